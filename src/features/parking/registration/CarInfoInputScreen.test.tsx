@@ -7,7 +7,7 @@ import { parking } from '@/features/parking/feature'
 import { parkingService } from '@/features/parking/service/parkingService'
 import { network } from '@/platform/network'
 import { checkLocation } from '@/ui/location/locationCheck'
-import { renderScreen, settle } from '@/ui/renderScreen'
+import { coverScreen, renderScreen, settle } from '@/ui/renderScreen'
 import { CarInfoInputScreen } from './CarInfoInputScreen'
 import { registerCar } from './registerCar'
 
@@ -152,9 +152,23 @@ test.each([
   press('Confirm')
   await settle()
   screen.getByText(text)
+  press('OK')
+  await settle(400)
   expect(moves).toEqual([])
   expect(setAutopay).not.toHaveBeenCalled()
   expect(screen.getByLabelText(OCTOPUS)).toHaveDisplayValue('12345678')
+})
+
+test('a refusal is told over another page, too', async () => {
+  send.mockResolvedValue({ status: 'failed', message: 'Not your plate' })
+  await open()
+  fill()
+  press('Confirm')
+  coverScreen()
+  await settle()
+  screen.getByText('Not your plate')
+  press('OK')
+  await settle(400)
 })
 
 test('a parked car leads back to the parking screen, which tells what a mall has not got', async () => {

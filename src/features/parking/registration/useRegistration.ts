@@ -14,7 +14,7 @@ import {
   hasNoParkedCar,
   successForOnlyCarSearchContactlessRegistration,
 } from '@/features/parking/rules/registrationOutcomes'
-import type { Dialogs } from '@/ui/dialogs/dialogs'
+import { type Dialogs, dialogs as anyPageDialogs } from '@/ui/dialogs/dialogs'
 import {
   type CarRegistration,
   contactlessRegistration,
@@ -82,14 +82,15 @@ export function useRegistration(navigation: Navigation, dialogs: Dialogs) {
       void switchAutopay(memberId, 0)
     }
 
+    const isRefused = status === failContactlessRegistration
+    const refusal = message || (isRefused && i18n.t('txt_contactless_registration_failed'))
+    // Also after the page has closed, as the member would count on the registration.
+    if (!isFound && refusal) return void anyPageDialogs.alert(refusal)
+
     await whenInFront(navigation)
-    if (status === failContactlessRegistration) {
-      void dialogs.alert(message || i18n.t('txt_contactless_registration_failed'))
-    } else if (isFound) {
+    if (isFound) {
       const isSearchAlone = status === successForOnlyCarSearchContactlessRegistration
       toParkingPage(isSearchAlone ? tellOfCarSearch : undefined)
-    } else if (message) {
-      void dialogs.alert(message)
     } else if (hasAutopay && isCardMissing) {
       chooseCard()
     } else {
