@@ -41,11 +41,6 @@ test('a link leaves nothing of what the page was opened with before', () => {
   expect(openAfter(link)).toEqual([{ name: 'Home' }, { name: 'Payment', params: { result: 1 } }])
 })
 
-test('the flash deals return to their site, which forgets what it was opened with', () => {
-  const site = CommonActions.navigate('Browser', { webUrl: 'b' }, { pop: true })
-  expect(openAfter(site)?.slice(2)).toEqual([{ name: 'Browser', params: { webUrl: 'b' } }])
-})
-
 test.each([
   // An open form stays as it was asked for.
   { name: 'Login', again: { title: 'a', webUrl: 'b' } },

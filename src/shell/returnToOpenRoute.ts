@@ -1,7 +1,7 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
 import type { RouteName } from '@/core/navigation'
 
-type Target = { name: RouteName; merge?: boolean; pop?: boolean }
+type Target = { name: RouteName; merge?: boolean }
 
 const targetOf = ({ payload }: NavigationAction) => payload as Target
 
@@ -35,8 +35,12 @@ export function returnToOpenRoute<State extends NavigationState, Action extends 
         return next && dropOlderCopies(next)
       }
       if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options)
-      const { name, merge = true, pop = !pagesOnTop.includes(name) } = targetOf(action)
-      const payload = { ...action.payload, pop, merge: merge && !freshPages.includes(name) }
+      const { name, merge = true } = targetOf(action)
+      const payload = {
+        ...action.payload,
+        pop: !pagesOnTop.includes(name),
+        merge: merge && !freshPages.includes(name),
+      }
       return router.getStateForAction(state, { ...action, payload }, options)
     },
   }

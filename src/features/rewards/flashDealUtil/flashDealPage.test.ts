@@ -1,4 +1,3 @@
-import type { NavigationAction } from '@react-navigation/native'
 import { NavigationService } from '@/core/navigation'
 import { getStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -35,11 +34,9 @@ test.each([
       zarvoPointsConversion: { zarvoJson: { flash_deal_url: 'https://deals.example/' } },
     },
   )
-  const dispatch = jest.fn<void, [NavigationAction]>()
-  NavigationService.setTopLevelNavigator({ dispatch })
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation()
   await openFlashDealPage()
   const webUrl = `https://deals.example/%3Flang%3D%0Atch${ending}`
-  const page = { name: 'Browser', params: { webUrl } }
-  expect(dispatch.mock.lastCall).toMatchObject([{ payload: page }])
+  expect(navigate.mock.lastCall).toEqual(['Browser', expect.objectContaining({ webUrl })])
   expect((await getStorage(KEY)) !== null).toBe(isKept)
 })
