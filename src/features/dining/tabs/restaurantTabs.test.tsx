@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { ScrollView } from 'react-native'
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import type { Records } from '@/core/database/records'
+import { i18n } from '@/core/language/i18n'
+import { useLanguage } from '@/core/language/useLanguage'
 import type { PickerMenuItem } from '@/core/pickerState'
 import { AdobeService, FirebaseService } from '@/core/reports/analytics'
 import { type Slices, startTestStore } from '@/core/testStore'
@@ -165,4 +167,31 @@ test('taps on a bookmark and on a reward are reported with what they concern', a
     ['queue_reward_click', about({ 'rewards.rewardType': 'C', 'rewards.rewardID': 'CC9' })],
     ['queue_bookmark_click', about({ 'content.mallId': '5', 'merchant.merchantID': '501' })],
   ])
+})
+
+test('restaurants stand in the order of their names, also in another language', async () => {
+  /** Drawn anew in another language, like every screen of the app. */
+  function TranslatedBooking() {
+    useLanguage()
+    return <Booking />
+  }
+  const names = [
+    { en: 'Alba', tc: '乙' },
+    { en: 'Berta', tc: '丙' },
+  ]
+  const shops = names.map((name, place) => ({
+    id: 601 + place,
+    mall_id: 6,
+    shop_name: { ...name, sc: '' },
+    shop_type: '1',
+    ...{ vittly: 8, table_booking: '1' },
+  }))
+  shopStore.saveAllShopsInfo({ floorplan: [], shop: shops }, 6)
+  const partner = { id: '6-8', rId: 8, mall_id: 6, reservationEnable: true } as Records['Dining']
+  localDatabase.current().write(() => void localDatabase.current().upsert('Dining', partner))
+  await open(TranslatedBooking, { details: { selectedMall: 6, headerMenuItems: [] } })
+  const first = () => screen.getAllByText(/^(Alba|Berta|丙|乙)$/)[0]
+  expect(first()).toHaveTextContent('Alba')
+  act(() => void (i18n.locale = 'tc'))
+  expect(first()).toHaveTextContent('丙')
 })
