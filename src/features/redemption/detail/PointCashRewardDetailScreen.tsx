@@ -81,7 +81,7 @@ export function PointCashRewardDetailScreen(props: ScreenProps<'PointCashRewardD
   // After the return from a payment, the id may be missing in the parameters.
   const rewardId = useLastLoaded(id, !id)
   const visits = useVisits()
-  // Not in the page below, which also begins anew in another language.
+  // Not in `RewardPage`, which also begins anew in another language.
   useEffect(() => reportVisit(rewardId, rewardType), [visits, rewardId, rewardType])
   const [firstLanguage] = useState(i18n.locale)
   useFreshProfile()
