@@ -134,11 +134,12 @@ test('says nothing over another page', async () => {
   expect(showAlert).toHaveBeenCalledTimes(1)
 })
 
-test('asks for the worth of a point where no other page has', async () => {
+test('asks for the worth of a point where no other page has, and tells of a failure itself', async () => {
   const fetchRate = jest.spyOn(pointDollarService, 'fetchPointDollarConversionRate')
   fetchRate.mockResolvedValueOnce({ content: 0.004 })
   await open({ pointDollarConversionRate: { conversionRate: 0, isLoading: false } })
   await settle()
+  expect(fetchRate).toHaveBeenLastCalledWith({ isSilent: true })
   expect(confirm()).toBeEnabled()
   expect(showAlert).not.toHaveBeenCalled()
 })
