@@ -122,6 +122,7 @@ test('what was typed stays when the profile is loaded anew', async () => {
   expect(screen.getByText('Invalid email address. Please enter again.')).toBeOnTheScreen()
   expect(saveProfile).not.toHaveBeenCalled()
   fail()
+  await settle()
 })
 
 test('a change is not undone by the next one, whose form opened before it was confirmed', async () => {
