@@ -79,6 +79,7 @@ export function useReceiptPhotos({ onRefused, onError, onRead }: ReceiptPhotosOp
 
   async function takeReceipt(uri: string) {
     if (isUploading) return
+    ocrId.current = undefined
     setReceipt({ uri })
     const uploaded = await upload(receiptUpload, uri)
     if (typeof uploaded === 'string') {
