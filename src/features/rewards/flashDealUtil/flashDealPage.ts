@@ -1,9 +1,11 @@
+import { briefly } from '@/core/briefly'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
 import { getStorage, removeStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { isFlashDealTokenExpired, validDateTime } from '@/core/values/dateWindows'
+import { awaitSwitches } from '@/features/settings/switches/awaitSwitches'
 import type { ZarvoJson } from '@/features/settings/switches/zarvoJsonService'
 import { flashdealUserAgent } from '@/ui/browser/partnerSites'
 
@@ -16,11 +18,12 @@ export function isFlashDealPeriod(switches: ZarvoJson | null): boolean {
 /** Opens the page with the flash deals. Members who have queued for it today need not queue again. */
 export async function openFlashDealPage() {
   const token = await getQueueToken().catch(() => null)
-  const { settings, zarvoPointsConversion } = store.getState()
-  const address = zarvoPointsConversion.zarvoJson?.flash_deal_url
+  // The page must not open long after the tap.
+  const switches = await awaitSwitches({ load: work => briefly(work()) })
+  const address = switches?.flash_deal_url
   if (!address) return
   // The site requires exactly this form of the language, including the line feed.
-  const page = `${address}%3Flang%3D%0A${settings.vipLanguage}`
+  const page = `${address}%3Flang%3D%0A${store.getState().settings.vipLanguage}`
   NavigationService.navigate('Browser', {
     title: i18n.t('txt_flash_deal'),
     webUrl: token ? `${page}&noq_t=${token}` : page,
