@@ -77,7 +77,8 @@ export function MemberBar({ member }: { member: HomeMember }) {
 
 function Points({ points }: { points: number }) {
   const rate = useAppSelector(state => state.pointDollarConversionRate)
-  const conversionRate = useLastLoaded(rate.conversionRate, rate.isLoading) ?? 0
+  const isMissing = rate.isLoading || rate.conversionRate === null
+  const conversionRate = useLastLoaded(rate.conversionRate, isMissing) ?? 0
   const pointDollars = Math.floor(points * conversionRate)
   return (
     <>

@@ -3,11 +3,12 @@ import { useAppSelector } from '@/core/state'
 
 /** Whether the mall has a campaign to begin its page with; null if that is unknown. */
 export function useHasCampaign(mallId: number): boolean | null {
-  const isLoading = useAppSelector(state => state.homeCampaigns.isLoading)
-  const hasItems = useAppSelector(state => state.homeCampaigns.campaignItems.length > 0)
-  if (!isLoading) return hasItems
-  // The offers may be stored from an earlier visit.
-  const list = { mall_id: mallId, isMallOffer: true }
-  const offers = localDatabase.current().objects('Offer').filter(list)
-  return offers.length > 0 ? offers.some(offer => offer.displayHomepage === 1) : null
+  const { isLoading, hasFailed, campaignItems } = useAppSelector(state => state.homeCampaigns)
+  if (!isLoading && !hasFailed) return campaignItems.length > 0
+  // The offers may be stored from an earlier visit, also if there were none.
+  const database = localDatabase.current()
+  const isStored = Boolean(database.objectForPrimaryKey('Mall', mallId)?.offerLastRefreshTime)
+  if (!isStored && isLoading) return null
+  const list = { mall_id: mallId, isMallOffer: true, displayHomepage: 1 }
+  return database.objects('Offer').filter(list).length > 0
 }

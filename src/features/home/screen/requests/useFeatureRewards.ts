@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAppSelector } from '@/core/state'
+import { useInterval } from '@/core/useInterval'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import type { CatalogueObject } from '@/features/rewards/rewardUtil/createRewardObjs'
 import type { HomeMember } from './useHomeMember'
@@ -24,6 +25,7 @@ export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: Hom
       if (hasFailed.current) setAttempt(last => last + 1)
     }, []),
   )
+  useInterval(() => setAttempt(last => last + 1), 30 * 60_000)
 
   const load = useEffectEvent(async () => {
     const { fetchFeatureRewards } = await import('./featureRewards')
