@@ -13,6 +13,7 @@ import { RowDivider } from '@/ui/lists/RowDivider'
 import { Picture } from '@/ui/pictures/Picture'
 import { mapPieces } from '@/ui/pieces'
 import { DiningNoRecord } from '../lists/DiningNoRecord'
+import { emitRefresh } from '../refreshEvents'
 import type { FramedListProps } from '../tabs/DiningListFrame'
 import { HotelBanner } from './HotelBanner'
 import { findPickupEntries, type PickupEntry } from './pickupEntries'
@@ -68,7 +69,7 @@ export function FoodOrderList({
       data={entries}
       isLoading={isLoading}
       error={hasFailed}
-      onRefresh={reload}
+      onRefresh={() => emitRefresh('FoodOrderRefreshEvent')}
       refreshControl={refreshControl ?? null}
       renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={open} />}
       keyExtractor={({ shopId }) => shopId}
