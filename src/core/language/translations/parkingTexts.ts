@@ -175,6 +175,11 @@ export const parkingTexts = {
     tc: '暫無收據紀錄。請上載即日收據以換領免費泊車優惠',
     sc: '暂无小票记录。请上传当天的小票以兑换免费停车优惠',
   },
+  txt_parking_redeem_hours_hidden_receipts: {
+    en: 'The filter in “Receipt Status” hides today’s receipts.',
+    tc: '「收據狀態」的篩選隱藏了今日的收據。',
+    sc: '“小票状态”的筛选隐藏了今天的小票。',
+  },
   txt_parking_redeem_hours_not_enough_hours: {
     en: 'Not accumulated sufficient amount of spending to redeem offer. If you need further assistance, please visit Customer Care Center in mall.',
     tc: '累積消費金額不足以換領優惠。如需協助，請前往商場的顧客服務中心。',

@@ -9,10 +9,15 @@ import { RowDivider } from '@/ui/lists/RowDivider'
 import { rewardImages } from '@/ui/rewardImages'
 import { ParkingReceiptStatusItem } from './ParkingReceiptStatusItem'
 
-export const ParkingNoReceiptView = () => (
+/** The filter is that of the page with all receipts. */
+export const ParkingNoReceiptView = ({ isFiltered = false }) => (
   <EmptyView
     image={rewardImages.IMG_RECEIPT}
-    text={i18n.t('txt_parking_redeem_hours_no_receipts')}
+    text={i18n.t(
+      isFiltered
+        ? 'txt_parking_redeem_hours_hidden_receipts'
+        : 'txt_parking_redeem_hours_no_receipts',
+    )}
   />
 )
 
@@ -27,7 +32,7 @@ export function ParkingReceiptStatusList({ data, ...list }: ParkingReceiptStatus
     categories.length === 0 || categories.includes(status)
   return (
     <LoadedList
-      ListEmptyComponent={ParkingNoReceiptView}
+      ListEmptyComponent={<ParkingNoReceiptView isFiltered={data.length > 0} />}
       {...list}
       data={data.filter(isShown)}
       keyExtractor={({ spendingTransactionId }) => String(spendingTransactionId)}

@@ -97,6 +97,8 @@ test('the filter of the receipt status narrows the list, but not the choice', as
   const redeem_hour = page.redeemHoursList![0]
   const redeemObj = { receipt1: approved, receipt2: null, sum_amount: 350, redeem_hour }
   expect(moves).toEqual([['SpendingRedemptionReview', { ...page, redeemObj }]])
+  act(() => store.have({ receiptStatus: { filter: { categories: ['W'] } } }))
+  expect(screen.getByText(/^The filter .* hides today’s receipts/)).toBeOnTheScreen()
 })
 
 test('too little spending, and the way to send in more', async () => {
