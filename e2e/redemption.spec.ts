@@ -70,8 +70,6 @@ test('what was redeemed is told though its list fails, until the member leaves i
 
 test('a payment that the bank refuses takes nothing, and can be made again', async ({ page }) => {
   async function pay() {
-    await page.getByRole('combobox', { name: /Select Mall/ }).click()
-    await page.getByRole('button', { name: 'Solane Place' }).click()
     await page.getByRole('button', { name: 'Redeem' }).click()
     await payByCard(page)
   }
@@ -80,6 +78,8 @@ test('a payment that the bank refuses takes nothing, and can be made again', asy
     .getByRole('button', { name: /Afternoon Tea for Two/ })
     .first()
     .click()
+  await page.getByRole('combobox', { name: /Select Mall/ }).click()
+  await page.getByRole('button', { name: 'Solane Place' }).click()
   await pay()
   await bankOf(page).getByRole('button', { name: 'Let the bank refuse it' }).click()
   await expect(page.getByText('We cannot complete your payment at this time.')).toBeVisible()

@@ -13,7 +13,7 @@ import { PointBalanceBar } from './PointBalanceBar'
 import { PremiumEventItem } from './PremiumEventItem'
 
 const openEvent = (event: PremiumEvent) =>
-  NavigationService.navigate('PointCashRewardDetail', {
+  NavigationService.open('PointCashRewardDetail', {
     pointCashReward: event,
     rewardType: 'E',
     listed: { picture: event.image, name: event.name },

@@ -51,7 +51,7 @@ export function FeaturedRewardCard({ item, onItemPress }: FeaturedRewardCardProp
   const hasBrand = 'rewardId' in item ? Boolean(item.brandId) : undefined
   const open = () => {
     onItemPress?.(item)
-    NavigationService.navigate('PointCashRewardDetail', {
+    NavigationService.open('PointCashRewardDetail', {
       pointCashReward: item,
       rewardType,
       listed: { picture: item.image, name: label, hasBrand },

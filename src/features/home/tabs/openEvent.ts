@@ -29,7 +29,7 @@ export function openPremiumEvent(event: PremiumEvent, place: number) {
     eventName: event.name,
     eventOrder: place,
   })
-  NavigationService.navigate('PointCashRewardDetail', {
+  NavigationService.open('PointCashRewardDetail', {
     pointCashReward: event,
     rewardType: EVENT_REWARD,
     listed: { picture: event.image, name: event.name },

@@ -132,11 +132,10 @@ describe('for points alone', () => {
     expect(moves.at(-1)).toEqual(walletWith('Seasonal Bouquet'))
   })
 
-  test('cancelling leads back to the reward', async () => {
+  test('cancelling leads back to the reward and what was chosen of it', async () => {
     const moves = await openConfirmation(bouquet)
     await press('Cancel', 50)
-    const { pointCashReward, rewardType } = bouquet
-    expect(moves).toEqual([['POP'], ['PointCashRewardDetail', { pointCashReward, rewardType }]])
+    expect(moves).toEqual([['POP'], ['PointCashRewardDetail', bouquet]])
     expect(sentNames()).toEqual(['reward_redeem_cancel_click'])
   })
 

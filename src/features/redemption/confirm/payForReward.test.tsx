@@ -110,7 +110,7 @@ test('a Visa card is charged on the page of its bank', async () => {
         bought: { name: 'Afternoon Tea' },
         paymentFinishRedirectObject: {
           redirectFailurePage: 'PointCashRewardDetail',
-          redirectParams: { pointCashReward: tea.pointCashReward, rewardType: 'C' },
+          redirectParams: tea,
         },
       }),
     ],

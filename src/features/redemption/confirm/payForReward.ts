@@ -49,7 +49,6 @@ const createPayment = (order: Order) => ({
 
 /** For a Visa card or Mastercard, the member first has to confirm the payment on the bank's page. */
 async function payAtBank(order: Order) {
-  const { pointCashReward, rewardType } = order.item
   const reply = await paymentGatewayService.postMPGSRedemptionWith3DSAuth({
     ...createPayment(order),
     cardId: order.selectedCard?.cardId,
@@ -72,7 +71,7 @@ async function payAtBank(order: Order) {
       bought: getBought(order.item),
       paymentFinishRedirectObject: {
         redirectFailurePage: 'PointCashRewardDetail',
-        redirectParams: { pointCashReward, rewardType },
+        redirectParams: order.item,
       },
     })
   return { goOn }

@@ -1,5 +1,6 @@
 import { ALL_MALL } from '@/core/values/mallIds'
 import type { EventSession } from '@/features/events/eventHelpers'
+import type { EnrollInfo, RedeemInfo } from '@/features/payment/redeemForm'
 import { checkIsEGiftCert } from '@/features/rewards/pointCashRewardUtil/rewardKinds'
 import {
   getOnlyMallId,
@@ -17,6 +18,18 @@ import {
 
 export const INIT_QUANTITY = 1
 export const MAX_QUANTITY = 99
+
+/**
+ * What the member has chosen. The page keeps it in its parameters, and shows what is still possible of it
+ * whenever the reward is loaded again.
+ */
+export type Choice = Partial<
+  Omit<RedeemInfo, 'rewardType' | 'pointCashReward'> & Pick<EnrollInfo, 'selectedEventSessionId'>
+>
+
+/** Too many pieces or persons become one again. */
+export const limitQuantity = (quantity = INIT_QUANTITY, most: number): number =>
+  quantity > most ? INIT_QUANTITY : quantity
 
 /** The mall of a reward without a choice; for an e-gift certificate, the id of all malls. */
 export const getOwnMallId = (reward: PointCashRewardRecord): number | null =>

@@ -89,7 +89,7 @@ export function RewardList({
 }
 
 function openReward(item: CatalogueReward, isFeaturedReward: boolean) {
-  NavigationService.navigate('PointCashRewardDetail', {
+  NavigationService.open('PointCashRewardDetail', {
     pointCashReward: item,
     rewardType: item.rewardType,
     listed: { picture: item.image, name: item.title ?? '', hasBrand: Boolean(item.brandId) },
