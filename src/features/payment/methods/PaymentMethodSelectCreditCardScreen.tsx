@@ -53,8 +53,11 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
 
   useVisits(redeemForm, 'G', () => {
     const { redirectToConfirmPage } = route.params
-    // Reset, so that a later visit does not charge a card without a tap.
-    if (redirectToConfirmPage) navigation.setParams({ redirectToConfirmPage: undefined })
+    if (redirectToConfirmPage) {
+      // Reset, so that a later visit does not charge a card without a tap.
+      navigation.setParams({ redirectToConfirmPage: undefined })
+      selectCard(null)
+    }
     void load().then(loaded => {
       const [only, ...others] = loaded ?? []
       if (redirectToConfirmPage && only?.default && others.length === 0) void confirm(only)
