@@ -105,6 +105,8 @@ const mockPhone = {
     }
   },
   useDialogs: () => app().page!.dialogs,
+  /** The played members call this when they come back. */
+  useAppReactive: (onReactive: () => void) => onReactive(),
   secureStorage: {
     getItem: (key: string) => store(() => world.storage.get(key) ?? null),
     setItem: (key: string, text: string) => store(() => void world.storage.set(key, text)),
@@ -118,6 +120,7 @@ const mockPhone = {
 }
 jest.mock('@react-navigation/native', () => mockPhone)
 jest.mock('@/ui/dialogs/dialogs', () => mockPhone)
+jest.mock('@/ui/location/useAppReactive', () => mockPhone)
 jest.mock('@/core/language/i18n', () => mockPhone)
 jest.mock('@/core/requests/requireConnection', () => mockPhone)
 jest.mock('@/features/account/profile/requireMemberId', () => mockPhone)

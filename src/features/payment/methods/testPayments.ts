@@ -6,6 +6,7 @@ import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewaySe
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import type { RedeemForm } from '@/features/payment/redeemForm'
 import { dialogQueue } from '@/ui/dialogs/dialogQueue'
+import { dialogs } from '@/ui/dialogs/dialogs'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { PaymentMethodSelectScreen } from './PaymentMethodSelectScreen'
 
@@ -90,6 +91,7 @@ export const follow = (params: object, merge: boolean) =>
  */
 export async function endPayments() {
   cleanup()
+  dialogs.hide()
   while (dialogQueue.getShown().dialog) await settle()
 }
 

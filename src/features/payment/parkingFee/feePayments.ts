@@ -45,7 +45,8 @@ export function startGracePeriod({ carInfo }: ParkingFee, paidAt = Date.now()) {
 /** Makes sure that the fee is not charged again, even if the car parks don't know of the payment yet. */
 export async function markPaid(fee: ParkingFee, paidAt = Date.now()) {
   const paid = toFee(fee)
-  await paidFees.add(paid, paidAt)
+  // WeChat may take a payment long after it was sent there, and the car parks learn of it from then on.
+  await paidFees.add(paid, fee.carInfo.isBadDebt ? Date.now() : paidAt)
   // After the time that the car may stay, there can be a new fee, even if this result was not seen yet.
   await forgetSpending({ kind: 'parkingFee', id: paid.id })
   startGracePeriod(fee, paidAt)

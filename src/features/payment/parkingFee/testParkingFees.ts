@@ -30,14 +30,14 @@ export const debt: ParkingFee = {
 /** For tests: the navigation after the fee of a parked car was paid. */
 export const toCar: Move = ['Parking', { tabIndex: 1 }]
 
-const record = { receiptNo: 'QP1', lpn: 'QE1068', mallId: 5, carParkId: 51, driveOutTime: '' }
+const record = { lpn: 'QE1068', mallId: 5, carParkId: 51, driveOutTime: '' }
 const locked = { result: 1, FA: 1, FC: 1, FM: 1, PS: 1 }
 
 /** For tests: sets the member's unpaid fees for earlier stays. */
-export const answerDebt = (outstandingAmt: number, memId = '7') =>
+export const answerDebt = (outstandingAmt: number, memId = '7', receiptNo = 'QP1') =>
   jest.spyOn(parkingService, 'getAutopayStatus').mockResolvedValue({
     ...{ ...locked, memId, outstandingAmt },
-    outstandingRecords: outstandingAmt > 0 ? [record] : [],
+    outstandingRecords: outstandingAmt > 0 ? [{ ...record, receiptNo }] : [],
   })
 
 /** For tests: starts the store for a member with these cards and parked cars. */
