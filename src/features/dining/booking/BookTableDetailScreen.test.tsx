@@ -71,11 +71,13 @@ beforeEach(() => {
 
 const agree = () => fireEvent.press(screen.getByRole('checkbox', { name: /I have read/ }))
 
-async function open({ isAllowNotification = true } = {}) {
+async function open({ isAllowNotification = true, missing = null as object | null } = {}) {
   const content = { memberId: 9, phone: '60000001', phonePrefix: '852', title: '3' }
   startTestStore(dining, {
     settings: { vipLanguage: 'sch', language: 'en', isAllowNotification },
-    memberProfile: { memberProfile: { content: { ...content, lastNameLang1: 'Ho' } } },
+    memberProfile: missing ?? {
+      memberProfile: { content: { ...content, lastNameLang1: 'Ho' } },
+    },
     details: { selectedMall: 1 },
     aboutUs: { aboutUs: null },
   })
@@ -154,11 +156,29 @@ test('without the restaurant’s days and times nothing is sent until they are t
   expect(screen.getByText('06:30 PM')).toBeOnTheScreen()
 })
 
-test('a guest who queued earlier without a login is known by the profile', async () => {
-  DiningReservationHelper.saveDiningTicket({ qId: 1, name: '', phoneNum: '', title: 1 })
-  await open()
-  expect(screen.getByLabelText('Surname')).toHaveDisplayValue('HO')
-  expect(screen.getByLabelText('Tel No.')).toHaveDisplayValue('85260000001')
+test.each([
+  { record: 'a guest’s ticket', name: '', phoneNum: '', surname: 'HO' },
+  { record: 'an own ticket', name: 'JULIAN HO', phoneNum: '60000001', surname: 'HO' },
+  { record: 'another member’s table', name: 'Lam', phoneNum: '85260000002', surname: 'HO' },
+  { record: 'an own table', name: 'Julian', phoneNum: '85260000001', surname: 'Julian' },
+])(
+  'after $record the member is "$surname", with their own number',
+  async ({ surname, ...last }) => {
+    DiningReservationHelper.saveDiningTicket({ qId: 1, title: 1, ...last })
+    await open()
+    expect(screen.getByLabelText('Surname')).toHaveDisplayValue(surname)
+    expect(screen.getByLabelText('Tel No.')).toHaveDisplayValue('85260000001')
+  },
+)
+
+test.each([
+  { profile: 'is being loaded', missing: { isLoading: true } },
+  { profile: 'did not come', missing: { error: 'offline' } },
+])('while the profile $profile, the form shows nobody else', async ({ missing }) => {
+  DiningReservationHelper.saveDiningTicket({ qId: 1, title: 1, name: 'Lam', phoneNum: '60000002' })
+  await open({ missing: { memberProfile: null, ...missing } })
+  expect(screen.getByLabelText('Surname')).toHaveDisplayValue('')
+  expect(screen.getByLabelText('Tel No.')).toHaveDisplayValue('')
 })
 
 test('the form waits for the days that can be booked, also when the times are there', async () => {

@@ -45,6 +45,7 @@ export function GuestFields({
             onChangeText={userName => onChange({ userName })}
             isWrong={errors.surname !== ''}
             autoComplete="name"
+            autoCorrect={false}
             style={styles.surname}
           />
         </View>
