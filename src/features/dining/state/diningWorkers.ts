@@ -1,3 +1,4 @@
+import { NotificationService } from '@/core/push/notificationService'
 import { logFailure } from '@/core/reports/reportFailure'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
@@ -139,8 +140,11 @@ const reminderWorkers = [
       ? switchOn(payload, api)
       : api.dispatch(bookingReminders.loaded(off)),
   ),
-  worker(generalRegistration.loaded, ({ payload }, { dispatch }) => {
-    const state = { isAllowNotification: payload.notificationEnabled }
+  worker(generalRegistration.loaded, async ({ payload }, { dispatch }) => {
+    // Each start registers the device, even if the phone refuses messages.
+    const isAllowNotification =
+      payload.notificationEnabled && (await NotificationService.hasPermission())
+    const state = { isAllowNotification }
     dispatch(bookingReminders.loaded(state))
     dispatch(queueReminders.loaded(state))
   }),
