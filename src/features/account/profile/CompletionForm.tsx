@@ -135,6 +135,7 @@ function NameFields({ entries, errors, onChange }: FieldsProps) {
           onChangeText={text => onChange({ lastNameLang1: toEnglishName(text) })}
           isWrong={Boolean(errors.englishName) && isEmpty('lastNameLang1')}
           autoComplete="family-name"
+          autoCorrect={false}
         />
         <TextField
           placeholder={i18n.t('txt_first_name')}
@@ -142,6 +143,7 @@ function NameFields({ entries, errors, onChange }: FieldsProps) {
           onChangeText={text => onChange({ firstNameLang1: toEnglishName(text) })}
           isWrong={Boolean(errors.englishName) && isEmpty('firstNameLang1')}
           autoComplete="given-name"
+          autoCorrect={false}
         />
       </FieldGroup>
       <FieldGroup label={i18n.t('txt_name_chi')} error={errors.chineseName}>
