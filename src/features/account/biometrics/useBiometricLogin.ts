@@ -35,18 +35,19 @@ export function useBiometricLogin(
 
   function openOffer(known: LoginForm, isBeforeLogin = false) {
     const { biometricLogin = false, handleBiometricCancel } = route.params ?? {}
-    // The member may complete the form on that page, and then decline the offer.
-    let entered = known
-    const goOnToLogin = isBeforeLogin ? () => void logIn(entered) : undefined
+    const goOnToLogin = (entered: LoginForm) => {
+      setForm(entered)
+      void logIn(entered)
+    }
     navigation.navigate('BiometricLogin', {
       params: {
         phonePrefixText: known.phonePrefix,
         mobileNumText: known.phone,
         passwordText: known.password,
         biometricLogin,
-        handleBiometricCancel: handleBiometricCancel ?? goOnToLogin,
+        handleBiometricCancel: handleBiometricCancel ?? (isBeforeLogin ? goOnToLogin : undefined),
         handleBiometricLogin: (phonePrefix, phone, password) => {
-          entered = { phonePrefix, phone, password }
+          const entered = { phonePrefix, phone, password }
           setForm(entered)
           void logIn(entered, 'enabling')
         },

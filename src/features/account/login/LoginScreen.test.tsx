@@ -404,9 +404,11 @@ describe('on a phone with a sensor', () => {
     const { handleBiometricCancel } = await acceptOffer()
     expect(redirectAfterLogin).not.toHaveBeenCalled()
 
-    act(() => handleBiometricCancel?.())
+    const corrected = { phonePrefix: '853', phone: '60000002', password: 'corrected' }
+    act(() => handleBiometricCancel?.(corrected))
     await settle()
-    expect(logIn.mock.lastCall).toEqual(['852', '60000001', 'secret'])
+    expect(logIn.mock.lastCall).toEqual(Object.values(corrected))
+    expect(screen.getByLabelText('Password').props.value).toBe('corrected')
     expect(redirectAfterLogin).toHaveBeenCalledTimes(1)
     expect(authenticate).toHaveBeenCalledTimes(1)
     expect(await credentials.hasEntry()).toBe(false)
