@@ -85,7 +85,10 @@ export function useBiometricLogin(
     },
     async pressIcon() {
       const isSwitchedOn = await isBiometricLoginOn()
-      if (isSwitchedOn && biometry.isOffInSettings) return offerBiometricSettings(dialogs)
+      // Biometrics may have been turned on in the phone's settings meanwhile.
+      const found = await findBiometry()
+      setBiometry(found)
+      if (isSwitchedOn && found.isOffInSettings) return offerBiometricSettings(dialogs)
       if (!isSwitchedOn || !(await credentialKeychain.hasPassword())) return openOffer(form)
       const stored = await readCheckedEntry()
       if (!stored) return
