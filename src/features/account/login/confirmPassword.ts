@@ -4,10 +4,9 @@ import { logFailure } from '@/core/reports/reportFailure'
 import { getAlertText, getRefusalText } from '@/core/requests/refusalText'
 import { requireConnection } from '@/core/requests/requireConnection'
 import { findLogin, isStillLoggedIn } from '@/core/session/session'
-import { setStorageText } from '@/core/settings/storage'
-import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
 import { findMember } from '@/features/account/profile/findMember'
+import { keepLogin } from './keepLogin'
 import { login } from './loginActions'
 
 type Confirmation =
@@ -27,7 +26,7 @@ export async function confirmPassword(password: string): Promise<Confirmation> {
     // A member who has logged out meanwhile stays logged out.
     if (!(await isStillLoggedIn(earlierToken))) return {}
     store.dispatch(login.loaded(reply))
-    await setStorageText(storageKeys.API_TOKEN, reply.content).catch(() => undefined)
+    await keepLogin(reply.content)
     return { loginToken: reply.content, member }
   } catch (error) {
     logFailure('A password was not confirmed')(error)
