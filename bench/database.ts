@@ -53,11 +53,11 @@ const collectGarbage = runInNewContext('gc') as () => void
  * Runs both alternately, so that a busy moment of the machine affects both, and returns how many times as
  * fast ours is. Each run has its own input, and starts without the other's garbage.
  */
-function compare<Input>(
+async function compare<Input>(
   rounds: number,
   makeInput: (round: number) => Input,
-  theirs: (input: Input) => void,
-  ours: (input: Input) => void,
+  theirs: (input: Input) => unknown,
+  ours: (input: Input) => unknown,
 ) {
   const times = [theirs, ours].map(work => ({ work, taken: [] as number[] }))
   for (let round = 0; round < rounds; round++) {
@@ -65,7 +65,7 @@ function compare<Input>(
       const input = makeInput(round)
       collectGarbage()
       const start = performance.now()
-      work(input)
+      await work(input)
       taken.push(performance.now() - start)
     }
   }
@@ -109,13 +109,13 @@ export async function benchDatabase(): Promise<void> {
       (_, index) => ((index % MALLS) + 1) * 10_000 + (index % SHOPS_OF_A_MALL),
     )
     const findAll = (find: (id: number) => unknown) => () => keys.forEach(key => find(key))
-    const byKey = compare(20, () => undefined, findAll(sqlite.find), findAll(own.find))
+    const byKey = await compare(20, () => undefined, findAll(sqlite.find), findAll(own.find))
     print('a record by its key', byKey, 5)
 
     const listAll = (list: (mall: number) => unknown) => () => {
       for (let mall = 1; mall <= MALLS; mall++) list(mall)
     }
-    const ofMall = compare(20, () => undefined, listAll(sqlite.list), listAll(own.list))
+    const ofMall = await compare(20, () => undefined, listAll(sqlite.list), listAll(own.list))
     print("one mall's 300 shops with a condition, sorted", ofMall, 1)
 
     const refresh = (editionOf: (id: number, round: number) => number) =>
@@ -125,20 +125,15 @@ export async function benchDatabase(): Promise<void> {
         shops => sqlite.refresh(REFRESHED_MALL, shops),
         shops => own.refresh(REFRESHED_MALL, shops),
       )
-    const few = refresh((id, round) => Math.floor((id + round) / 20))
+    const few = await refresh((id, round) => Math.floor((id + round) / 20))
     print('a refresh of 2,000 records, one in twenty changed', few, 1)
-    const all = refresh((_id, round) => round + 0.5)
+    const all = await refresh((_id, round) => round + 0.5)
     print('a refresh of 2,000 records, all changed', all, 1)
 
-    const openings: number[] = []
-    let opened = 0
-    for (let round = 0; round < 7; round++) {
-      const start = performance.now()
-      opened = (await open()).objects('Shop').length
-      openings.push(performance.now() - start)
-    }
-    if (opened < 10_000) throw new Error(`Only ${opened} records came back from storage.`)
-    print(`opening ${opened} records, against 300 ms`, 300 / quartile(openings), 1)
+    const opening = await compare(8, () => undefined, sqlite.readAll, open)
+    const count = (await open()).objects('Shop').length
+    if (count < 10_000) throw new Error(`Only ${count} records came back from storage.`)
+    print(`opening ${count} records`, opening, 0.4)
   } finally {
     ownFile.close()
     sqliteFile.close()

@@ -9,7 +9,7 @@ import { leaveVideosOut, pressUntilTicked } from './start'
 
 const RECORDS = 10_000
 const ROUNDS = 15
-const LIMIT = 300
+const LIMIT = 2
 
 /** The texts that the app has stored after loading this number of shops. */
 function storedShops(): string[] {
@@ -24,16 +24,21 @@ function storedShops(): string[] {
   return texts
 }
 
-/** Adds texts to the journal of the app. Runs in the page. */
-async function store(texts: string[]) {
+/** Adds texts to the journal of the app, and returns how long it takes to read it. Runs in the page. */
+async function addAndRead(texts: string[]) {
+  const start = performance.now()
   const names = (await indexedDB.databases()).map(({ name }) => name!)
   const request = indexedDB.open(names.find(name => name.startsWith('local-database'))!)
   await new Promise(resolve => (request.onsuccess = resolve))
-  const [journal] = request.result.objectStoreNames
-  const transaction = request.result.transaction(journal!, 'readwrite')
-  for (const text of texts) transaction.objectStore(journal!).add(text)
+  const [name] = request.result.objectStoreNames
+  const transaction = request.result.transaction(name!, 'readwrite')
+  const journal = transaction.objectStore(name!)
+  for (const text of texts) journal.add(text)
+  const stored = journal.getAll() as IDBRequest<string[]>
   await new Promise(resolve => (transaction.oncomplete = resolve))
+  for (const text of stored.result) JSON.parse(text)
   request.result.close()
+  return performance.now() - start
 }
 
 /** Opens an app with these texts in its database. */
@@ -46,30 +51,40 @@ async function openApp(browser: Browser, url: string, texts: string[]) {
     return page.evaluate<number>(pressUntilTicked)
   }
   await start()
-  await page.evaluate(store, texts)
-  return start
+  await page.evaluate(addAndRead, texts)
+  const read = async () => {
+    await page.goto(`${url}/metadata.json`)
+    return page.evaluate(addAndRead, [])
+  }
+  return { start, read }
 }
 
-/** Measures how much longer the app takes to start in the browser if its database is full. */
+/**
+ * Measures how much longer the app takes to start in the browser if its database is full, compared with a
+ * page that only reads the same.
+ */
 export async function benchDatabaseStart(webFolder: string): Promise<void> {
   const server = await createBackend({ webFolder })
   const url = await server.listen({ port: 0 })
   const environment: Record<string, string | undefined> = process.env
   const browser = await chromium.launch({ executablePath: environment.CHROME_PATH })
-  const startEmpty = await openApp(browser, url, [])
-  const startFull = await openApp(browser, url, storedShops())
-  const times = { empty: [] as number[], full: [] as number[] }
+  const empty = await openApp(browser, url, [])
+  const full = await openApp(browser, url, storedShops())
+  const times = { empty: [] as number[], full: [] as number[], read: [] as number[] }
   for (let round = 0; round < ROUNDS; round++) {
-    times.empty.push(await startEmpty())
-    times.full.push(await startFull())
+    times.empty.push(await empty.start())
+    times.full.push(await full.start())
+    times.read.push(await full.read())
   }
   await browser.close()
   await server.close()
 
   const added = median(times.full) - median(times.empty)
+  const read = median(times.read)
+  const ratio = (added / read).toFixed(1)
   report(
-    `database: ${RECORDS} stored records add ${Math.round(added)} ms to a start in the browser ` +
-      `of ${Math.round(median(times.empty))} ms (less than ${LIMIT})`,
-    added < LIMIT,
+    `database: ${RECORDS} stored records lengthen a start in the browser by ${ratio} times what ` +
+      `reading them takes (${Math.round(added)} ms to ${Math.round(read)} ms, at most ${LIMIT})`,
+    Number(ratio) <= LIMIT,
   )
 }

@@ -77,6 +77,7 @@ export function sqliteShops(db: Sqlite) {
      ON CONFLICT (id) DO UPDATE SET ${given.map(name => `${name} = excluded.${name}`).join(', ')}`,
   )
   const byKey = db.prepare('SELECT * FROM Shop WHERE id = ?')
+  const all = db.prepare('SELECT * FROM Shop')
   const ofMall = db.prepare(
     'SELECT * FROM Shop WHERE mall_id = ? AND isDeleted = 0 ORDER BY shop_name COLLATE NOCASE',
   )
@@ -84,6 +85,7 @@ export function sqliteShops(db: Sqlite) {
   const sweep = db.prepare('DELETE FROM Shop WHERE mall_id = ? AND isDeleted = 1')
   return {
     find: (id: number) => toShop(byKey.get(id) as Record<string, unknown>),
+    readAll: () => (all.all() as Record<string, unknown>[]).map(toShop),
     list: (mallId: number) => (ofMall.all(mallId) as Record<string, unknown>[]).map(toShop),
     refresh(mallId: number, shops: readonly NewRecords['Shop'][]) {
       db.transaction(() => {
