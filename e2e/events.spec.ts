@@ -45,9 +45,9 @@ test.describe('at Solane Place', () => {
       const calls = await standIn.calls()
       return calls.filter(({ url }) => url.includes('/event/all')).map(({ body }) => body)
     }
-    await expect
-      .poll(async () => (await pages()).at(-1))
-      .toMatchObject({ start_num: '20', sortType: 'nb', loc_lat: '22.2802' })
+    // So far down, the page after it may be loading as well.
+    const second = { start_num: '20', sortType: 'nb', loc_lat: '22.2802' }
+    await expect.poll(pages).toContainEqual(expect.objectContaining(second))
 
     await button(page, 'Nearby').click()
     await page.getByRole('tab', { name: 'Hong Kong Island' }).click()
