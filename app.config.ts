@@ -137,6 +137,7 @@ const config: ExpoConfig = {
       { icon: './src/assets/app/notification.png', color: '#C9AC7D', defaultChannel: 'inbox' },
     ],
     './scripts/withLargeNotificationIcon',
+    './scripts/withRestartedActivity',
     './scripts/withSingleOrders',
     ['./scripts/withPlainHttp', settings.BACKEND_URL?.startsWith('http://')],
     [
