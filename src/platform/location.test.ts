@@ -1,8 +1,11 @@
 import * as Location from 'expo-location'
+import { Platform } from 'react-native'
 import { location } from './location'
 
 jest.mock('expo-location', () => ({
   Accuracy: {},
+  PermissionStatus: { DENIED: 'denied' },
+  getForegroundPermissionsAsync: () => Promise.resolve({ status: 'denied' }),
   getCurrentPositionAsync: jest.fn(),
   getLastKnownPositionAsync: jest.fn(),
 }))
@@ -23,4 +26,13 @@ test.each([
   await (answer
     ? expect(asked).resolves.toEqual(answer)
     : expect(asked).rejects.toMatchObject({ code }))
+})
+
+test.each([
+  { os: 'ios', permission: 'denied' },
+  // It may be a refusal to a former installation, which a backup has brought back.
+  { os: 'android', permission: 'notDetermined' },
+] as const)('a refusal on $os is $permission', async ({ os, permission }) => {
+  jest.replaceProperty(Platform, 'OS', os)
+  expect(await location.getPermission()).toBe(permission)
 })

@@ -23,7 +23,10 @@ function toPermission({ status }: Location.LocationPermissionResponse): Location
   // Browsers tell the position only to pages from https or localhost, whatever the user allows.
   if (Platform.OS === 'web' && !window.isSecureContext) return 'restricted'
   if (status === Location.PermissionStatus.UNDETERMINED) return 'notDetermined'
-  if (status === Location.PermissionStatus.DENIED) return 'denied'
+  if (status === Location.PermissionStatus.DENIED) {
+    // After a backup, Android also tells a new installation of the refusal, although it has never asked.
+    return Platform.OS === 'android' ? 'notDetermined' : 'denied'
+  }
   return Platform.OS === 'android' ? 'authorizedFine' : 'authorizedWhenInUse'
 }
 
