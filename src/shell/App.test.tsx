@@ -5,6 +5,8 @@ import type { LinkContext } from '@/core/links/linkHandler'
 import { NavigationService, type ParamList, type RouteParams } from '@/core/navigation'
 import { splash } from '@/core/splash'
 import { store } from '@/core/state'
+import { commonActions } from '@/features/settings/commonActions'
+import { links } from '@/platform/links'
 import { silenceConsole } from '@/platform/silenceConsole'
 import { App } from './App'
 import { campaignLinks } from './deeplink/campaignLinks'
@@ -139,4 +141,15 @@ test('a campaign leads to the home page also from another tab', () => {
     name: 'Home',
     params: { adobeDeeplinkData: { campaignsource: 'mail' } },
   })
+})
+
+test('a link that comes before the first screen opens once the app is ready', async () => {
+  answer({ initialCheck: false })
+  store.dispatch(commonActions.holdDeeplinks())
+  const subscribe = jest.spyOn(links, 'subscribe')
+  render(<App />)
+  subscribe.mock.lastCall?.[0]('dizeveredid://setting')
+  answer({ initialCheck: true })
+  act(() => void store.dispatch(commonActions.requestHandleDeeplink()))
+  await waitFor(() => expect(getNavigator().getCurrentRoute()?.name).toBe('AppSettings'))
 })

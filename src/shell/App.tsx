@@ -39,6 +39,8 @@ export function App() {
         <View style={styles.app}>
           {isReady && start.isAppDeprecated && <ForceUpdateScreen targetUrl={start.redirectUrl} />}
           {isReady && !start.isAppDeprecated && <AppView start={start} />}
+          {/* From the first moment, as an iPhone tells of a link only once. It holds the link until it can open. */}
+          <Deeplink />
           <DialogHost />
         </View>
       </Provider>
@@ -46,7 +48,6 @@ export function App() {
   )
 }
 
-/** The link handler is outside of the navigation, as it may hold a link while that is rebuilt. */
 function AppView({ start }: { start: StartState }) {
   const language = useLanguage()
   useEffect(() => {
@@ -54,15 +55,12 @@ function AppView({ start }: { start: StartState }) {
   }, [language])
   const hasSelectedMall = useAppSelector(state => state.mallSelection.selectedMall !== null)
   return (
-    <>
-      <AppNavigation
-        // Rebuilds the navigation, and closes what is open, only when a maintenance begins or ends.
-        key={String(start.isInMaintenance)}
-        mallSelected={start.mallSelected || hasSelectedMall}
-        checkForMaintenance={startUp.checkForMaintenance}
-      />
-      <Deeplink />
-    </>
+    <AppNavigation
+      // Rebuilds the navigation, and closes what is open, only when a maintenance begins or ends.
+      key={String(start.isInMaintenance)}
+      mallSelected={start.mallSelected || hasSelectedMall}
+      checkForMaintenance={startUp.checkForMaintenance}
+    />
   )
 }
 
