@@ -48,6 +48,8 @@ export function PinMap({ ref, region, pins, onPinPress, onReady }: PinMapProps) 
           // Only pass these fields of the pin: a React element in them would crash the page on Android.
           coordinate={{ latitude: pin.latitude, longitude: pin.longitude }}
           anchor={{ x: 0.5, y: 1 }}
+          // Apple's map has no anchor. This is half the height of the car parks' pins.
+          centerOffset={{ x: 0, y: -15 }}
           accessibilityLabel={pin.label}
           onPress={() => onPinPress(pin.id)}
         >
