@@ -139,6 +139,7 @@ const config: ExpoConfig = {
     './scripts/withLargeNotificationIcon',
     './scripts/withRestartedActivity',
     './scripts/withSingleOrders',
+    './scripts/withPictureCache',
     ['./scripts/withPlainHttp', settings.BACKEND_URL?.startsWith('http://')],
     [
       'expo-location',
