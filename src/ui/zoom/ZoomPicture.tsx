@@ -11,6 +11,7 @@ type ZoomPictureProps = {
   maxZoom?: number
 }
 
+/** Laid out in its largest size: an iPhone keeps no more of a picture's pixels than its layout needs. */
 export function ZoomPicture({ picture, alt, maxZoom = 4 }: ZoomPictureProps) {
   const [room, setRoom] = useState<LayoutRectangle>()
   const proportion = usePictureProportion(picture)
@@ -20,15 +21,15 @@ export function ZoomPicture({ picture, alt, maxZoom = 4 }: ZoomPictureProps) {
         // The key starts again for another picture or after the phone was turned, as the limits have changed.
         <ZoomView
           key={`${proportion} ${room.width} ${room.height}`}
-          minZoom={1}
-          maxZoom={maxZoom}
+          minZoom={1 / maxZoom}
+          maxZoom={1}
           style={styles.frame}
         >
           <RemotePicture
             uri={picture}
             alt={alt}
             resizeMode="contain"
-            style={[styles.picture, fitInto(room, proportion)]}
+            style={[styles.picture, fitInto(room, maxZoom, proportion)]}
           />
         </ZoomView>
       )}
@@ -37,9 +38,9 @@ export function ZoomPicture({ picture, alt, maxZoom = 4 }: ZoomPictureProps) {
 }
 
 /** As wide as the area. A picture that is too tall for that keeps a small distance from the edges. */
-function fitInto({ width, height }: LayoutRectangle, proportion = height / width) {
+function fitInto({ width, height }: LayoutRectangle, zoom: number, proportion = height / width) {
   const excess = (proportion * width) / height
-  const shownWidth = excess < 1 ? width : width / (excess + 0.1)
+  const shownWidth = zoom * (excess < 1 ? width : width / (excess + 0.1))
   return { width: shownWidth, height: shownWidth * proportion }
 }
 
