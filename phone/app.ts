@@ -77,7 +77,10 @@ export function startApp({ build, config, device, link }: Start, log: Log) {
   ]
   const modules = installNativeModules(engine, topics, platform, log)
   engine.run(build.code)
-  engine.callApp('AppRegistry', 'runApplication', 'main', { rootTag: 1, fabric: true })
+  let rootTag = 1
+  const draw = () =>
+    engine.callApp('AppRegistry', 'runApplication', 'main', { rootTag, fabric: true })
+  draw()
 
   const findPage = () =>
     renderer
@@ -97,6 +100,14 @@ export function startApp({ build, config, device, link }: Start, log: Log) {
       const page = findPage()
       if (page) renderer.fire(page, pageEnd)
       return page
+    },
+    /** Draws the app on a new screen. Returns a function that ends the old one. */
+    renewScreen() {
+      const end = engine.global.RN$stopSurface as (rootTag: number) => void
+      const old = rootTag
+      rootTag += 10
+      draw()
+      return () => end(old)
     },
     emit,
     emitPush: (event: string, value: unknown) =>

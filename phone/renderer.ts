@@ -19,6 +19,7 @@ export function createRenderer(
   const checkForApp = engine.toApp(checkCopy) as typeof checkCopy
   const known = new WeakSet<object>()
   let root: View[] = []
+  let rootTag = 0
   let lastChange = 0
   let dispatch: Dispatch = () => undefined
 
@@ -86,7 +87,10 @@ export function createRenderer(
     },
     createChildSet: () => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
-    completeRoot(_root: number, set: View[]) {
+    completeRoot(tag: number, set: View[]) {
+      // What is drawn into a closed screen is not seen.
+      if (tag < rootTag) return
+      rootTag = tag
       root = set
       lastChange = Date.now()
       set.forEach(view => check(view))
