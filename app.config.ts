@@ -151,6 +151,7 @@ const config: ExpoConfig = {
     './scripts/withLargeNotificationIcon',
     './scripts/withRestartedActivity',
     './scripts/withSingleOrders',
+    './scripts/withWholeTexts',
     './scripts/withPictureCache',
     ['./scripts/withPlainHttp', settings.BACKEND_URL?.startsWith('http://')],
     [
