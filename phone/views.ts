@@ -5,6 +5,7 @@ export type Props = {
   accessibilityLabel?: string
   accessibilityState?: { disabled?: boolean }
   placeholder?: string
+  statusBarStyle?: string
   text?: string
 }
 

@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar'
 import { useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -12,6 +11,7 @@ import { useAppSelector } from '@/core/state'
 import { MallSelectionScreen } from '@/features/malls/selection/MallSelectionScreen'
 import { setPageLanguage } from '@/platform/pageLanguage'
 import { DialogHost } from '@/ui/dialogs/DialogHost'
+import { DarkStatusBar, LightStatusBar } from '@/ui/overlays/LightStatusBar'
 import { AppNavigation } from './AppNavigation'
 import { Deeplink } from './Deeplink'
 import { ForceUpdateScreen } from './ForceUpdateScreen'
@@ -34,15 +34,19 @@ export function App() {
   return (
     <SafeAreaProvider>
       <Provider store={appStore}>
-        {/* White on the dark pictures of the start. A dark page later sets its own. */}
-        <StatusBar style={isReady && !start.isAppDeprecated ? 'dark' : 'light'} />
-        <View style={styles.app}>
-          {isReady && start.isAppDeprecated && <ForceUpdateScreen targetUrl={start.redirectUrl} />}
-          {isReady && !start.isAppDeprecated && <AppView start={start} />}
-          {/* From the first moment, as an iPhone tells of a link only once. It holds the link until it can open. */}
-          <Deeplink />
-          <DialogHost />
-        </View>
+        <DarkStatusBar>
+          <View style={styles.app}>
+            {/* For the dark pictures of the start. */}
+            {(!isReady || start.isAppDeprecated) && <LightStatusBar />}
+            {isReady && start.isAppDeprecated && (
+              <ForceUpdateScreen targetUrl={start.redirectUrl} />
+            )}
+            {isReady && !start.isAppDeprecated && <AppView start={start} />}
+            {/* From the first moment, as an iPhone tells of a link only once. It holds the link until it can open. */}
+            <Deeplink />
+            <DialogHost />
+          </View>
+        </DarkStatusBar>
       </Provider>
     </SafeAreaProvider>
   )

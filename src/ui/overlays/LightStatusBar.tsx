@@ -1,7 +1,16 @@
 import { StatusBar } from 'expo-status-bar'
+import type { ReactNode } from 'react'
 import { useIsInFront } from './useIsInFront'
 
-/** Shows the clock and the battery in white while a dark page is visible. On other pages they are black. */
+/** Surrounds the app, and shows the clock and the battery in black. */
+export const DarkStatusBar = ({ children }: { children: ReactNode }) => (
+  <>
+    <StatusBar style="dark" />
+    {children}
+  </>
+)
+
+/** Shows them in white while a dark page is visible. */
 export function LightStatusBar() {
   return useIsInFront() && <StatusBar style="light" />
 }

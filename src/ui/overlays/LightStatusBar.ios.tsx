@@ -1,0 +1,44 @@
+import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react'
+import { StyleSheet } from 'react-native'
+import { Screen, ScreenContainer } from 'react-native-screens'
+import { useIsInFront } from './useIsInFront'
+
+let darkPages = 0
+const listeners = new Set<() => void>()
+
+function count(change: number) {
+  darkPages += change
+  listeners.forEach(listener => listener())
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+/**
+ * iOS 27 ignores a colour that is set for the whole app, and asks its screens instead. This one is around all
+ * others, which leave the answer to it.
+ */
+export function DarkStatusBar({ children }: { children: ReactNode }) {
+  const isLight = useSyncExternalStore(subscribe, () => darkPages > 0)
+  return (
+    <ScreenContainer style={styles.whole}>
+      <Screen activityState={2} statusBarStyle={isLight ? 'light' : 'dark'} style={styles.whole}>
+        {children}
+      </Screen>
+    </ScreenContainer>
+  )
+}
+
+export function LightStatusBar() {
+  const isInFront = useIsInFront()
+  useLayoutEffect(() => {
+    if (!isInFront) return
+    count(1)
+    return () => count(-1)
+  }, [isInFront])
+  return null
+}
+
+const styles = StyleSheet.create({ whole: { flex: 1 } })
