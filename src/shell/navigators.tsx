@@ -100,7 +100,7 @@ const overTabs = modalStacks
 function WebTab({ children }: { children: ReactElement }) {
   const isHidden = !useIsFocused()
   return (
-    <View style={styles.whole} {...(isHidden && outOfReach)}>
+    <View style={styles.whole} {...outOfReach(isHidden)}>
       {children}
     </View>
   )
@@ -130,7 +130,7 @@ function RootStack() {
   const isDue = useDeferredValue(useSplashPhase() !== 'awaited')
   if (isCovered && !isDue) return null
   return (
-    <View style={styles.whole} {...(isCovered && outOfReach)}>
+    <View style={styles.whole} {...outOfReach(isCovered)}>
       <Stack.Navigator
         screenOptions={{ headerShown: false, presentation: 'modal' }}
         screenLayout={asPage}

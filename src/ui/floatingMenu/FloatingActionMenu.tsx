@@ -146,7 +146,7 @@ function Option({ option, isOpen, fade, translateY, onPress }: OptionProps) {
   return (
     <Animated.View
       style={[styles.option, { transform: [{ translateY }] }]}
-      {...(!isOpen && outOfReach)}
+      {...outOfReach(!isOpen)}
     >
       {option.text !== undefined && (
         <Animated.View style={[styles.text, { opacity: fade }]}>

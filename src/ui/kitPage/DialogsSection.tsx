@@ -100,7 +100,7 @@ function DialogPicture({ height, title = '', content, buttons }: DialogPicturePr
     buttons: buttons.map(button => ({ ...button, answer: () => undefined })),
   }
   return (
-    <View style={{ height }} {...outOfReach}>
+    <View style={{ height }} {...outOfReach()}>
       <DialogBox dialog={dialog} />
     </View>
   )

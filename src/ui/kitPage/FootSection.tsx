@@ -56,7 +56,7 @@ export function FootSection() {
 }
 
 const StillTabBar = () => (
-  <View style={StyleSheet.absoluteFill} {...outOfReach}>
+  <View style={StyleSheet.absoluteFill} {...outOfReach()}>
     <SampleTabBar />
   </View>
 )

@@ -74,7 +74,7 @@ function MovingPanel({
   const paddingBottom = isKeyboardOwn ? room : 0
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] })
   return (
-    <View style={[styles.screen, { paddingBottom }]} {...(!isOpen && outOfReach)}>
+    <View style={[styles.screen, { paddingBottom }]} {...outOfReach(!isOpen)}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: rise }]}>
         <View
           style={StyleSheet.absoluteFill}

@@ -1,9 +1,13 @@
 import type { ViewProps } from 'react-native'
 
-/** For views that are only to be seen: screen readers, fingers and keys ignore what is inside. */
-export const outOfReach = {
+const hidden = {
   'aria-hidden': true,
   importantForAccessibility: 'no-hide-descendants',
   // For browsers; phones ignore it.
   inert: true,
-} as ViewProps
+}
+
+/** For views that are only to be seen while `isSo`: screen readers, fingers and keys ignore what is inside. */
+export const outOfReach = (isSo = true) =>
+  // Phones leave out views that only affect the layout, and would move all that is inside at each change.
+  ({ collapsable: false, ...(isSo && hidden) }) as ViewProps

@@ -169,7 +169,7 @@ export function ImageCarousel<Item>({
           const isCopy = goesRound && Math.floor(slide / count) !== 1
           return (
             // Browsers put each slide into a box, and it has to grow to fill the height of that.
-            <View key={slide} style={{ width, flexGrow: 1 }} {...(isCopy && outOfReach)}>
+            <View key={slide} style={{ width, flexGrow: 1 }} {...outOfReach(isCopy)}>
               {renderItem({ item, index })}
             </View>
           )

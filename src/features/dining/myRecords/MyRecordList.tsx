@@ -111,7 +111,7 @@ export function MyRecordList() {
   return (
     <View style={styles.whole}>
       {/* The list stays under the loading veil, so that its scroll position is kept. */}
-      <View style={styles.whole} {...(isCancelling && outOfReach)}>
+      <View style={styles.whole} {...outOfReach(isCancelling)}>
         <FootCover value="nothing">
           <LoadedList
             data={records}

@@ -36,7 +36,7 @@ export function FlipCard({ front, back, style }: FlipCardProps) {
       <Animated.View
         style={[styles.face, { transform: [{ perspective: 1000 }, { rotateY }] }]}
         pointerEvents={isShown ? 'auto' : 'none'}
-        {...(!isShown && outOfReach)}
+        {...outOfReach(!isShown)}
       >
         {face}
       </Animated.View>

@@ -116,7 +116,7 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
     if (!hasCars) return intro
     return (
       <View style={styles.view}>
-        <View style={styles.view} {...(isExplaining && outOfReach)}>
+        <View style={styles.view} {...outOfReach(isExplaining)}>
           <ParkedCarDetail
             parkedCarList={parkedCarList}
             lpn={lpn}
