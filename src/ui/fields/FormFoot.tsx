@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewProps } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { AppText } from '@/ui/display/AppText'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { centredText, colors } from '@/ui/theme'
 
-type FormFootProps = {
+type FormFootProps = ViewProps & {
   onCancel?: () => void
   onConfirm?: () => void
   onReset?: () => void
@@ -33,11 +33,12 @@ export function FormFoot({
   isDisabled = false,
   isConfirmDisabled = isDisabled,
   note,
+  ...view
 }: FormFootProps) {
   const inset = useFootInset()
   const toLowerEdge = { minHeight: 60 + inset, paddingBottom: inset }
   return (
-    <View>
+    <View {...view}>
       {note !== undefined && (
         <View style={styles.note}>
           <AppText look="caption" style={styles.noteText}>

@@ -2,6 +2,8 @@ import type { ViewProps } from 'react-native'
 
 const hidden = {
   'aria-hidden': true,
+  // An iPhone's scroll views only know this name.
+  accessibilityElementsHidden: true,
   importantForAccessibility: 'no-hide-descendants',
   // For browsers; phones ignore it.
   inert: true,

@@ -3,6 +3,7 @@ import { getScreenHeight } from '@/core/screen'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
+import { LiveRegion } from '@/ui/display/LiveRegion'
 import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { cardShadow, colors, radii } from '@/ui/theme'
 
@@ -24,7 +25,8 @@ export function ReceiptInfoPopup({
   useBackFromCover(onPress)
   return (
     <View style={styles.cover}>
-      <View
+      <LiveRegion
+        text={popupMessage}
         style={[styles.box, { top: getScreenHeight() / 2 - 180 }, style]}
         role="dialog"
         aria-modal
@@ -37,7 +39,7 @@ export function ReceiptInfoPopup({
           <IconButton icon="close" label={controlLabel('close')} onPress={onPress} />
         </View>
         <AppText look="field">{popupMessage}</AppText>
-      </View>
+      </LiveRegion>
     </View>
   )
 }

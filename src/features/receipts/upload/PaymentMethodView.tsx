@@ -29,7 +29,7 @@ export function PaymentMethodView(props: PaymentMethodViewProps) {
   const choice = { selected, onSelect }
   return (
     <View style={styles.cover}>
-      {/* A tap beside the box closes it. For the keyboard, there is a button in the panel of the slip. */}
+      {/* A tap beside the box closes it, like the back button. */}
       <View
         style={StyleSheet.absoluteFill}
         onStartShouldSetResponder={() => true}
