@@ -12,7 +12,7 @@ type ChoiceProps = {
   isOn: boolean
   onPress?: () => void
   isDisabled?: boolean
-  /** Replaces the label, for example by a text with links. */
+  /** Replaces the label. Links belong beside it, as an iPhone's screen reader finds none inside a control. */
   children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
