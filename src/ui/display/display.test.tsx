@@ -1,6 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { ActionSheetIOS, Dimensions, Image, Platform, Text } from 'react-native'
+import {
+  AccessibilityInfo,
+  ActionSheetIOS,
+  Dimensions,
+  Image,
+  Platform,
+  ScrollView,
+  Text,
+} from 'react-native'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { AutoHeightImage } from '@/ui/pictures/AutoHeightImage'
 import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
@@ -80,6 +88,17 @@ describe('ImageCarousel', () => {
     scrollTo(2.6)
     act(() => jest.advanceTimersByTime(10_000))
     expect(activeDot()).toBe(2)
+  })
+
+  test.each([
+    { reader: 'off', isOn: false, moves: 3 },
+    { reader: 'on', isOn: true, moves: 0 },
+  ])('moves on by itself $moves times while the screen reader is $reader', async expected => {
+    jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(expected.isOn)
+    const scroll = jest.spyOn(ScrollView.prototype, 'scrollTo').mockReset()
+    render(<ImageCarousel data={slides} renderItem={({ item }) => <Text>{item}</Text>} />)
+    await act(() => jest.advanceTimersByTimeAsync(7000))
+    expect(scroll).toHaveBeenCalledTimes(expected.moves)
   })
 
   test('one slide stands alone, whatever index it is opened on', () => {

@@ -8,6 +8,8 @@ import {
   type Ref,
 } from 'react'
 import {
+  AccessibilityInfo,
+  Platform,
   ScrollView,
   StyleSheet,
   View,
@@ -29,6 +31,9 @@ const FIRST_MOVE_DELAY = 500
 const MOVE_INTERVAL = 3000
 /** In milliseconds. Browsers don't report the end of scrolling, so no event for this time means the end. */
 const REST_DELAY = 80
+
+/** Whether a phone's screen reader is on. Browsers don't tell of theirs. */
+const isReadOut = async () => Platform.OS !== 'web' && AccessibilityInfo.isScreenReaderEnabled()
 
 export type ImageCarouselHandle = {
   /** Shows a slide at once, and reports it like any other move. */
@@ -119,10 +124,12 @@ export function ImageCarousel<Item>({
 
   useEffect(() => {
     if (!autoplay || !goesRound) return
-    const moveOn = () => {
-      if (!isHeld.current && !isRowHeld())
-        scrollToSlide(Math.round(position.current / width) + 1, true)
-    }
+    const moveOn = () =>
+      void isReadOut().then(mustStay => {
+        // A slide that moved away would take the reader's place with it.
+        if (!mustStay && !isHeld.current && !isRowHeld())
+          scrollToSlide(Math.round(position.current / width) + 1, true)
+      })
     let moving: ReturnType<typeof setInterval> | undefined
     const start = setTimeout(() => {
       moveOn()
