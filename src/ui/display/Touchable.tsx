@@ -34,6 +34,16 @@ export const roundTarget = {
   borderRadius: radii.round,
 } as const
 
+/** For sliders, and for what else a screen reader changes by swipes. An iPhone can't change a `role="slider"`. */
+export const adjustable = {
+  accessible: true,
+  tabIndex: 0,
+  accessibilityRole: 'adjustable',
+  // An iPhone needs no such list, and would offer these as further actions.
+  accessibilityActions:
+    Platform.OS === 'android' ? [{ name: 'increment' }, { name: 'decrement' }] : undefined,
+} as const
+
 /** A key press, which only browsers report. */
 export type KeyEvent = { key: string; preventDefault: () => void }
 

@@ -4,7 +4,7 @@ import type { Mall } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { controlLabel } from '@/ui/controlLabels'
 import { Icon } from '@/ui/display/Icon'
-import type { KeyEvent } from '@/ui/display/Touchable'
+import { adjustable, type KeyEvent } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
 type DragHandleProps = {
@@ -30,16 +30,13 @@ export function DragHandle({ mall, place, count, drag, onMove }: DragHandleProps
   return (
     <GestureDetector gesture={drag}>
       <View
-        accessible
-        tabIndex={0}
-        role="slider"
+        {...adjustable}
         aria-label={`${controlLabel('order')} ${getInfoByLanguageObj(mall.mallName)}`}
         aria-valuemin={1}
         aria-valuemax={count}
         aria-valuenow={place}
         aria-valuetext={`${place} / ${count}`}
         aria-orientation="vertical"
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         // "Increment" is a swipe up, so it moves the row up.
         onAccessibilityAction={({ nativeEvent }) =>
           onMove(nativeEvent.actionName === 'increment' ? -1 : 1)
