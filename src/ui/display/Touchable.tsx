@@ -8,6 +8,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
 import { colors, radii } from '@/ui/theme'
 import { useTouchTarget } from './touchTarget'
 
@@ -62,6 +63,8 @@ export function Touchable({
   ...rest
 }: TouchableProps) {
   const target = useTouchTarget({ role, onLayout })
+  // An iPhone doesn't know these roles, and would read out their controls like plain texts.
+  const isUnknown = Platform.OS === 'ios' && (role === 'tab' || role === 'combobox')
   const pressBySpace = {
     onKeyDown: (event: KeyEvent) => {
       if (event.key !== ' ' || disabled) return
@@ -73,6 +76,7 @@ export function Touchable({
     <Pressable
       role={role}
       aria-label={label}
+      aria-valuetext={isUnknown ? controlLabel(role) : undefined}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={({ pressed }) => [styles.control, style, pressed && heldStyle]}
