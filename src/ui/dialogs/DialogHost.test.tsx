@@ -47,6 +47,13 @@ test.each([
   expect(answer.state).toBe(state)
 })
 
+test('the gesture of an iPhone’s screen reader for the way back cancels', async () => {
+  const answer = ask(() => dialogs.confirm('Confirm to logout?'))
+  fireEvent(screen.getByText('Confirm to logout?'), 'accessibilityEscape')
+  await pass(300)
+  expect(answer.state).toBe('rejected')
+})
+
 test('stacked buttons have the way forward on top', () => {
   ask(() => dialogs.confirm('Leave?', { inColumn: true, resolveButtonLabel: 'Yes' }))
   expect(buttons()).toEqual(['Yes', 'Cancel'])

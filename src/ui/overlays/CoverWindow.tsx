@@ -10,7 +10,7 @@ export type CoverWindowProps = {
   label?: string
   /** Called for the back key and the browser's back button; without it they do nothing. */
   onBack?: () => void
-  /** Called for the Escape key; usually the same. */
+  /** Called for the Escape key, and for an iPhone's gesture that is like it; usually the same. */
   onEscape?: () => void
   children: ReactNode
 }

@@ -4,7 +4,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { LiveRegion } from '@/ui/display/LiveRegion'
-import { useBackFromCover } from '@/ui/headers/useBackKey'
+import { PageCover } from '@/ui/overlays/PageCover'
 import { cardShadow, colors, radii } from '@/ui/theme'
 
 type ReceiptInfoPopupProps = {
@@ -22,9 +22,8 @@ export function ReceiptInfoPopup({
   onPress,
   style,
 }: ReceiptInfoPopupProps) {
-  useBackFromCover(onPress)
   return (
-    <View style={styles.cover}>
+    <PageCover onBack={onPress} style={styles.cover}>
       <LiveRegion
         text={popupMessage}
         style={[styles.box, { top: getScreenHeight() / 2 - 180 }, style]}
@@ -40,12 +39,12 @@ export function ReceiptInfoPopup({
         </View>
         <AppText look="field">{popupMessage}</AppText>
       </LiveRegion>
-    </View>
+    </PageCover>
   )
 }
 
 const styles = StyleSheet.create({
-  cover: { position: 'absolute', inset: 0, alignItems: 'center' },
+  cover: { alignItems: 'center' },
   box: {
     width: '92%',
     minHeight: Platform.OS === 'android' ? 230 : 200,

@@ -8,7 +8,7 @@ import { IconButton } from '@/ui/display/Button'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { SearchField } from '@/ui/fields/SearchField'
-import { useBackFromCover } from '@/ui/headers/useBackKey'
+import { PageCover } from '@/ui/overlays/PageCover'
 import { colors } from '@/ui/theme'
 
 type Shop = Pick<MemberShop, 'shopId' | 'shopName'>
@@ -35,7 +35,6 @@ export function SelectShopPopup<Item extends Shop>({
   const [shops] = useState(items)
   const [text, setText] = useState('')
   const [keyword, setKeyword] = useState('')
-  useBackFromCover(handleCloseButtonPress)
   useEffect(() => {
     const timeout = setTimeout(() => setKeyword(text), SEARCH_DELAY)
     return () => clearTimeout(timeout)
@@ -43,7 +42,7 @@ export function SelectShopPopup<Item extends Shop>({
 
   const found = shops.filter(shop => shop.shopName.toLowerCase().includes(keyword.toLowerCase()))
   return (
-    <View style={styles.cover}>
+    <PageCover onBack={handleCloseButtonPress} style={styles.cover}>
       <View style={styles.head}>
         <AppText look="groupLabel" role="heading" style={styles.title}>
           {i18n.t('txt_receipt_select_shop')}
@@ -78,17 +77,12 @@ export function SelectShopPopup<Item extends Shop>({
           )
         }}
       />
-    </View>
+    </PageCover>
   )
 }
 
 const styles = StyleSheet.create({
-  cover: {
-    position: 'absolute',
-    inset: 0,
-    zIndex: 1,
-    backgroundColor: colors.surface,
-  },
+  cover: { backgroundColor: colors.surface },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

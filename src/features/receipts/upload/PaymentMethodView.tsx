@@ -6,7 +6,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Button, IconButton } from '@/ui/display/Button'
 import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
-import { useBackFromCover } from '@/ui/headers/useBackKey'
+import { PageCover } from '@/ui/overlays/PageCover'
 import { colors, radii } from '@/ui/theme'
 import { needsNoSlip, paymentMethods } from './paymentMethods'
 import { panelMargins, SampleSlip } from './PhotoPanels'
@@ -25,10 +25,9 @@ type PaymentMethodViewProps = {
 /** Asks how a receipt was paid, and for the payment slip. It covers the form. */
 export function PaymentMethodView(props: PaymentMethodViewProps) {
   const { selected, onSelect, onClose } = props
-  useBackFromCover(onClose)
   const choice = { selected, onSelect }
   return (
-    <View style={styles.cover}>
+    <PageCover onBack={onClose} style={styles.cover}>
       {/* A tap beside the box closes it, like the back button. */}
       <View
         style={StyleSheet.absoluteFill}
@@ -60,7 +59,7 @@ export function PaymentMethodView(props: PaymentMethodViewProps) {
           <SlipButtons {...props} />
         </ScrollView>
       </View>
-    </View>
+    </PageCover>
   )
 }
 
@@ -150,13 +149,7 @@ function Wallets(choice: ChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  cover: {
-    position: 'absolute',
-    inset: 0,
-    zIndex: 1,
-    paddingHorizontal: 12.5,
-    backgroundColor: 'rgba(0, 0, 0, 0.8)',
-  },
+  cover: { paddingHorizontal: 12.5, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   // Its upper part is visible above the box.
   sample: {
     ...StyleSheet.absoluteFill,

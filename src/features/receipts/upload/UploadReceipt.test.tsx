@@ -405,9 +405,11 @@ test('a payment slip that would be sent in stays in sight, whatever method is ma
 })
 
 test.each([
-  { cover: 'the explanation', role: 'button', name: /^Amount.*Help/ },
-  { cover: 'the search for a shop', role: 'combobox', name: /Shop/ },
-] as const)('$cover leaves the form out of reach until it closes', async ({ role, name }) => {
+  { cover: 'the explanation', role: 'button', name: /^Amount.*Help/, inside: 'Close' },
+  { cover: 'the search for a shop', role: 'combobox', name: /Shop/, inside: 'Close' },
+  { cover: 'the choice of a method', role: 'button', name: /^ELECTRONIC/, inside: 'Camera' },
+] as const)('$cover leaves the form out of reach until it closes', async expected => {
+  const { role, name, inside } = expected
   await open()
   await fillIn()
   const isReachable = () =>
@@ -415,7 +417,8 @@ test.each([
   expect(isReachable()).toEqual([true, true])
   fireEvent.press(screen.getByRole(role, { name }))
   expect(isReachable()).toEqual([false, false])
-  press('Close')
+  // The gesture of an iPhone's screen reader for the way back.
+  fireEvent(screen.getByRole('button', { name: inside }), 'accessibilityEscape')
   expect(isReachable()).toEqual([true, true])
 })
 

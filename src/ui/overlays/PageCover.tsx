@@ -1,0 +1,11 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { useBackFromCover } from '@/ui/headers/useBackKey'
+
+/** Covers the view around it, until the way back closes it. */
+export function PageCover({ onBack, style, ...view }: ViewProps & { onBack: () => void }) {
+  useBackFromCover(onBack)
+  // An iPhone has no back key, but its screen reader has a gesture instead.
+  return <View onAccessibilityEscape={onBack} style={[styles.cover, style]} {...view} />
+}
+
+const styles = StyleSheet.create({ cover: { position: 'absolute', inset: 0, zIndex: 1 } })
