@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { getDisplayVacancySlotsText } from '@/features/parking/vacancies/carParkRow'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
@@ -18,6 +19,8 @@ export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBan
   const [carPark] = vacancies
   if (!carPark) return null
   const { parking_name, carSlotInfo, evChargerSlotInfo } = carPark
+  const bays = getDisplayVacancySlotsText(carSlotInfo)
+  const chargers = getDisplayVacancySlotsText(evChargerSlotInfo)
   const card = (
     <RealTimeCard
       key="carPark"
@@ -29,12 +32,14 @@ export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBan
       <View style={styles.counts}>
         <Count
           picture={commonImages.IMG_ICON_PARK}
-          text={getDisplayVacancySlotsText(carSlotInfo)}
+          text={bays}
+          label={i18n.t('txt_free_bays', { value: bays })}
         />
         {evChargerSlotInfo !== undefined && (
           <Count
             picture={commonImages.IMG_ICON_CHARGE}
-            text={getDisplayVacancySlotsText(evChargerSlotInfo)}
+            text={chargers}
+            label={i18n.t('txt_free_chargers', { value: chargers })}
           />
         )}
       </View>
@@ -43,11 +48,18 @@ export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBan
   return <StackedCards data={[card]} isOpen={false} />
 }
 
-function Count({ picture, text }: { picture: ImageSourcePropType; text: string }) {
+type CountProps = {
+  picture: ImageSourcePropType
+  text: string
+  /** The meaning of the picture, for screen readers. */
+  label: string
+}
+
+function Count({ picture, text, label }: CountProps) {
   return (
     <View style={styles.count}>
       <Image source={picture} style={styles.icon} />
-      <AppText look="groupLabel" style={styles.figure}>
+      <AppText look="groupLabel" role="img" aria-label={label} style={styles.figure}>
         {text}
       </AppText>
     </View>
