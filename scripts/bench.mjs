@@ -4,7 +4,7 @@ import { requireBrowser } from './browser.mjs'
 import { compressFiles } from './compress.mjs'
 import { buildForBrowser, installPackages, root, run, stop } from './workshop.mjs'
 
-await installPackages()
+installPackages()
 const browser = await requireBrowser()
 await buildForBrowser()
 

@@ -4,7 +4,7 @@ import { installPackages, run, stop } from './workshop.mjs'
 const named = process.argv.slice(2)
 const platforms = named.length > 0 ? named : ['android', 'ios', 'web']
 
-await installPackages()
+installPackages()
 for (const platform of platforms) {
   const options = ['--platform', platform, '--output-dir', `dist/${platform}`]
   if ((await run('expo', ['export', ...options])) !== 0) stop(`The ${platform} build failed.`)

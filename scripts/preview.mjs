@@ -10,7 +10,7 @@ import {
 
 const port = process.env.PREVIEW_PORT || '8100'
 
-await installPackages()
+installPackages()
 await requireFreePort(port, 'PREVIEW_PORT')
 await buildForBrowser()
 await compressFiles('dist/web')

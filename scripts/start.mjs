@@ -4,7 +4,7 @@ import { endTogether, installPackages, requireFreePort, start } from './workshop
 const appPort = process.env.APP_PORT || '8081'
 const backendPort = process.env.BACKEND_PORT || '8090'
 
-await installPackages()
+installPackages()
 await requireFreePort(appPort, 'APP_PORT')
 await requireFreePort(backendPort, 'BACKEND_PORT')
 

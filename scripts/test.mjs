@@ -3,7 +3,7 @@ import { availableParallelism } from 'node:os'
 import { requireBrowser } from './browser.mjs'
 import { browserBuild, installPackages, run, runQuietly } from './workshop.mjs'
 
-await installPackages()
+installPackages()
 await requireBrowser()
 
 const began = Date.now()
