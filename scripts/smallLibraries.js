@@ -1,35 +1,19 @@
-const { mkdirSync, renameSync, writeFileSync } = require('node:fs')
+// Metro bundles whole libraries. This step before its worker gives two modules only the parts that they use: a
+// seventh of valibot, and one of the hashes.
 const { join } = require('node:path')
 const { buildSync } = require('esbuild')
+const worker = require('./drawingsInCode')
 
-const outdir = join(__dirname, '../node_modules/.cache')
+const isSmall = filename => /^src[\\/]core[\\/]requests[\\/](schema|digest)\.ts$/.test(filename)
 
-const smallFiles = new Map(
-  ['schema', 'digest'].map(name => [
-    join(__dirname, `../src/core/requests/${name}.ts`),
-    join(outdir, `${name}.js`),
-  ]),
-)
-
-/**
- * Metro bundles whole libraries. These two modules get only the parts they use: a seventh of valibot, and one
- * of the hashes.
- */
-function makeSmallLibraries() {
-  mkdirSync(outdir, { recursive: true })
-  const entryPoints = [...smallFiles.keys()]
+function bundle(file) {
   const options = { bundle: true, format: 'esm', logLevel: 'error', write: false }
-  for (const { path, contents } of buildSync({ entryPoints, outdir, ...options }).outputFiles) {
-    // Another build may be reading the file, so it is replaced in one step.
-    const draft = `${path}.${process.pid}`
-    writeFileSync(draft, contents)
-    renameSync(draft, path)
-  }
+  return Buffer.from(buildSync({ entryPoints: [file], ...options }).outputFiles[0].contents)
 }
 
-function resolveSmallLibrary(found) {
-  const filePath = smallFiles.get(found.filePath)
-  return filePath ? { type: 'sourceFile', filePath } : found
+function transform(config, projectRoot, filename, data, options) {
+  const code = isSmall(filename) ? bundle(join(projectRoot, filename)) : data
+  return worker.transform(config, projectRoot, filename, code, options)
 }
 
-module.exports = { makeSmallLibraries, resolveSmallLibrary }
+module.exports = { ...worker, transform }
