@@ -9,7 +9,7 @@ export function PageCover({ onBack, style, ...view }: ViewProps & { onBack: () =
     if (Platform.OS !== 'web') return
     // A browser's keyboard goes on at the control that has opened this.
     const opener = document.activeElement as HTMLElement | null
-    return () => opener?.focus()
+    return () => opener?.focus({ preventScroll: true })
   }, [])
   // An iPhone has no back key, but its screen reader has a gesture instead.
   return <View onAccessibilityEscape={onBack} style={[styles.cover, style]} {...view} />
