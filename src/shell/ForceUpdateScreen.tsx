@@ -4,7 +4,7 @@ import { forceUpdateDialog } from '@/core/requests/networkAlerts'
 import { splashScreen } from '@/platform/splashScreen'
 import { commonImages } from '@/ui/images'
 
-/** The only screen of an outdated app: it leads to the store. */
+/** The only screen of an outdated app: it leads to the new version. */
 export function ForceUpdateScreen({ targetUrl = '' }: { targetUrl?: string }) {
   useEffect(() => {
     splashScreen.hide()
