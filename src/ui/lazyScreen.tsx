@@ -3,6 +3,7 @@ import { Platform } from 'react-native'
 import type { LazyScreen } from '@/core/feature'
 import { useLanguage } from '@/core/language/useLanguage'
 import { logFailure } from '@/core/reports/reportFailure'
+import { findNewVersion } from '@/platform/newVersion'
 import { ListSpinner } from './display/Spinner'
 import { TryAgain } from './display/TryAgain'
 import { MissingScreen, ScreenBoundary } from './ScreenBoundary'
@@ -55,7 +56,7 @@ function loadLate(
   function Content(props: object) {
     const [Shown, setShown] = useState(() => loaded)
     const [attempt, setAttempt] = useState(0)
-    const [failedAttempt, setFailedAttempt] = useState<number>()
+    const [failure, setFailure] = useState<{ attempt: number; openNewVersion?: () => void }>()
     const isOpen = Shown !== undefined
 
     useEffect(() => {
@@ -64,9 +65,10 @@ function loadLate(
       let isGone = false
       async function open() {
         const content = await loadOnce().catch(() => undefined)
+        const openNewVersion = content ? undefined : await findNewVersion()
         if (isGone) return
         if (content) return setShown(() => content)
-        setFailedAttempt(attempt)
+        setFailure({ attempt, openNewVersion })
         retry = setTimeout(() => void open(), RETRY_DELAY)
       }
       void open()
@@ -77,8 +79,8 @@ function loadLate(
     }, [isOpen, attempt])
 
     if (Shown) return <Shown {...props} />
-    if (failedAttempt !== attempt) return whileLoading
-    return offerRetry(() => setAttempt(attempt + 1))
+    if (failure?.attempt !== attempt) return whileLoading
+    return offerRetry(failure.openNewVersion ?? (() => setAttempt(attempt + 1)))
   }
 
   const preload = () => void loadOnce().catch(() => undefined)
