@@ -93,6 +93,17 @@ test('a payment that the bank refuses takes nothing, and can be made again', asy
   await expect(page.getByRole('button', { name: 'Which mall are you going?' })).toBeVisible()
 })
 
+test('a payment ends in the code that it began with', async ({ page, standIn }) => {
+  await startRedeeming(page, standIn, 'CC2004')
+  await page.getByRole('button', { name: /4821/ }).click()
+  await confirm(page).click()
+  await enterPassword(page)
+  await page.route('**/_expo/**', route => route.fulfill({ status: 404 }))
+  await confirm(page).click()
+  await bankOf(page).getByRole('button', { name: 'Confirm the payment' }).click()
+  await expectRedeemed(page, 'Afternoon Tea for Two', 12_480 - 800)
+})
+
 test('a payment is found that the page of the bank did not report', async ({ page, standIn }) => {
   await startRedeeming(page, standIn, 'CC2004')
   await payByCard(page)

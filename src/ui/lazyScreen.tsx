@@ -101,6 +101,11 @@ type ParamsOf<Props> = Props extends { route: { params?: infer Params } } ? Para
 
 type ScreenOptions<Props> = {
   whileLoading?: ReactNode
+  /**
+   * Loads what follows a payment, a redemption or a logout together with the page where it begins: afterwards
+   * there may be no connection, or the host may only have a newer version.
+   */
+  loadNext?: () => Promise<unknown>
   /** What the screen shows. If a link asks for something else, it starts again without its old state. */
   beginsAnewWith?: (params: ParamsOf<Props>) => Key | undefined
 }
@@ -115,10 +120,15 @@ type ScreenOptions<Props> = {
 export function lazyScreen<Module extends object, Name extends Extract<keyof Module, string>>(
   load: () => Promise<Module>,
   name: Name,
-  { whileLoading = <Waiting />, beginsAnewWith }: ScreenOptions<PropsOf<Module[Name]>> = {},
+  {
+    whileLoading = <Waiting />,
+    loadNext,
+    beginsAnewWith,
+  }: ScreenOptions<PropsOf<Module[Name]>> = {},
 ): LazyScreen<PropsOf<Module[Name]>> {
   type Params = ParamsOf<PropsOf<Module[Name]>>
-  const Content = loadLate(load, name, whileLoading, retry => (
+  const loadAll = async () => (await Promise.all([load(), loadNext?.()]))[0]
+  const Content = loadLate(loadAll, name, whileLoading, retry => (
     <MissingScreen>
       <TryAgain onRetry={retry} />
     </MissingScreen>

@@ -13,15 +13,6 @@ import { mallEventsReducer } from './mallEvents/mallEventsReducer'
 import { myEventsReducer } from './myEvents/myEventsReducer'
 import { premiumEventsReducer } from './premiumEvents/premiumEventsReducer'
 
-/** Also loads the list that is shown after the points were spent, when there may be no connection. */
-async function loadConfirmation() {
-  const [page] = await Promise.all([
-    import('./enrolment/EnrollingConfirmationScreen'),
-    import('./EventMainScreen'),
-  ])
-  return page
-}
-
 export const events = {
   reducers: {
     eventBookmarks: eventBookmarksReducer,
@@ -62,7 +53,11 @@ export const events = {
       ),
     },
     EnrollingConfirmation: {
-      screen: lazyScreen(loadConfirmation, 'EnrollingConfirmationScreen'),
+      screen: lazyScreen(
+        () => import('./enrolment/EnrollingConfirmationScreen'),
+        'EnrollingConfirmationScreen',
+        { loadNext: () => import('./EventMainScreen') },
+      ),
       // The page opens in the event's tab, so that Cancel returns there.
       stacks: [...allTabs, 'ModalEnrollingConfirmationStack'],
     },

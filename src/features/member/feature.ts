@@ -6,15 +6,6 @@ import { pointBalanceWorkers } from './points/pointBalanceWorkers'
 import { referralReducer } from './referral/referralReducer'
 import { referralWorkers } from './referral/referralWorkers'
 
-/** Also loads the code for the logout, as there may be no connection later. */
-async function loadZone() {
-  const [page] = await Promise.all([
-    import('./zone/MemberZoneScreen'),
-    import('./logout/ConfirmLogoutScreen'),
-  ])
-  return page
-}
-
 export const member = {
   reducers: {
     pointBalance: emptiedAtLogout(pointBalanceReducer),
@@ -26,7 +17,9 @@ export const member = {
   },
   routes: {
     More: {
-      screen: lazyScreen(loadZone, 'MemberZoneScreen'),
+      screen: lazyScreen(() => import('./zone/MemberZoneScreen'), 'MemberZoneScreen', {
+        loadNext: () => import('./logout/ConfirmLogoutScreen'),
+      }),
       stacks: ['MemberStack'],
       tabBarIn: ['MemberStack'],
     },

@@ -86,6 +86,7 @@ export const parking = {
       screen: lazyScreen(
         () => import('./receipts/ParkingReceiptUploadScreen'),
         'ParkingReceiptUploadScreen',
+        { loadNext: () => import('./freeHours/ParkingRedemptionSuccessScreen') },
       ),
     },
     VehicleDetail: {

@@ -41,6 +41,13 @@ export const payment = {
       screen: lazyScreen(
         () => import('./methods/PaymentMethodSelectCreditCardScreen'),
         'PaymentMethodSelectCreditCardScreen',
+        {
+          loadNext: () =>
+            Promise.all([
+              import('./gateway/PaymentGatewayWebviewScreen'),
+              import('./gateway/PaymentResponseScreen'),
+            ]),
+        },
       ),
     },
     PaymentMethodSelectPage: {

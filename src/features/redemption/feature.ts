@@ -7,16 +7,15 @@ import { couponUseWorkers, myRewardsWorkers } from './myRewardsWorkers'
 import { pointDollarReducer } from './pointDollar/pointDollarReducer'
 import { pointDollarWorkers } from './pointDollar/pointDollarWorkers'
 
-/** Also loads the lists of what the member has, as there may be no connection after points were spent. */
-async function withLists<Page>(page: Promise<Page>) {
-  const lists = [
+/** The bank's page, its refusal, and the lists of what the member has. */
+const loadNext = () =>
+  Promise.all([
+    import('@/features/payment/gateway/PaymentGatewayWebviewScreen'),
+    import('@/features/payment/gateway/PaymentResponseScreen'),
     import('@/features/rewards/rewardsTab/PointCashRewardMainPage'),
     import('./giftWallet/MyGiftWallet'),
     import('@/features/events/EventMainScreen'),
-  ]
-  const [loaded] = await Promise.all([page, ...lists])
-  return loaded
-}
+  ])
 
 export const redemption = {
   reducers: {
@@ -34,6 +33,7 @@ export const redemption = {
       screen: lazyScreen(
         () => import('./couponCode/CouponOverviewPageScreen'),
         'CouponOverviewPageScreen',
+        { loadNext: () => import('./giftWallet/MyGiftWalletCouponUsedResponseScreen') },
       ),
     },
     CashDollar: {
@@ -50,15 +50,15 @@ export const redemption = {
     },
     PointCashRewardRedeemConfirm: {
       screen: lazyScreen(
-        () => withLists(import('./confirm/PointCashRewardRedeemConfirmScreen')),
+        () => import('./confirm/PointCashRewardRedeemConfirmScreen'),
         'PointCashRewardRedeemConfirmScreen',
+        { loadNext },
       ),
     },
     RedeemConfirm: {
-      screen: lazyScreen(
-        () => withLists(import('./confirm/RedeemConfirmScreen')),
-        'RedeemConfirmScreen',
-      ),
+      screen: lazyScreen(() => import('./confirm/RedeemConfirmScreen'), 'RedeemConfirmScreen', {
+        loadNext,
+      }),
     },
     RewardDetail: {
       screen: lazyScreen(() => import('./older/RewardDetailScreen'), 'RewardDetailScreen', {
@@ -86,6 +86,7 @@ export const redemption = {
       screen: lazyScreen(
         () => import('./giftWallet/MyGiftWalletItemDetailScreen'),
         'MyGiftWalletItemDetailScreen',
+        { loadNext: () => import('./giftWallet/MyGiftWalletCouponUsedResponseScreen') },
       ),
     },
     MyGiftWalletCouponUsedResponse: {

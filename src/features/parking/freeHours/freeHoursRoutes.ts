@@ -13,6 +13,7 @@ export const freeHoursRoutes = {
     screen: lazyScreen(
       () => import('./BonusPointsRedeemConfirmationScreen'),
       'BonusPointsRedeemConfirmationScreen',
+      { loadNext: () => import('./ParkingRedemptionSuccessScreen') },
     ),
   },
   SpendingRedemption: {
@@ -23,6 +24,7 @@ export const freeHoursRoutes = {
     screen: lazyScreen(
       () => import('./SpendingRedemptionReviewScreen'),
       'SpendingRedemptionReviewScreen',
+      { loadNext: () => import('./ParkingRedemptionSuccessScreen') },
     ),
   },
   ParkingRedemptionSuccess: {
