@@ -24,16 +24,18 @@ test('a message tapped before there is a mall waits for the choice', async ({ pa
   await expect(page.frameLocator('iframe').getByText('Solane Place')).toBeVisible()
 })
 
+test('a link without a connection opens once that is back', async ({ page, standIn }) => {
+  await page.route(/hostTable-.*\.js/, route => route.abort())
+  await openWithMall(page)
+  await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
+  await expect(page.getByText('Connection to server failed.')).toBeVisible()
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(page.frameLocator('iframe').getByText('Solane Place')).toBeVisible()
+})
+
 test.describe('with a mall', () => {
   test.beforeEach(({ page }) => openWithMall(page))
-
-  test('a link without a connection opens once that is back', async ({ page, standIn }) => {
-    await page.route(/hostTable-.*\.js/, route => route.abort(), { times: 1 })
-    await standIn.control('link', { url: 'dizeveredid://feedbackmallr/5' })
-    await expect(page.getByText('Connection to server failed.')).toBeVisible()
-    await page.getByRole('button', { name: 'OK' }).click()
-    await expect(page.frameLocator('iframe').getByText('Solane Place')).toBeVisible()
-  })
 
   test('only the last link opens, and none over the page where the member has gone', async ({
     page,

@@ -33,8 +33,9 @@ const loadHomeParts = () => [
 /** In milliseconds. The pictures of the home page are loaded before the other tabs. */
 const TABS_DELAY = 2000
 
-/** The first screens of the tabs, and those that members and guests are led to from there. */
+/** The first screens of the tabs, those that members and guests are led to from there, and what opens links. */
 function preloadTabs() {
+  import('./deeplink/hostTable').catch(() => undefined)
   const { PointCashRewardRouter, PointCashReward, More, Login } = routes
   for (const { screen } of [PointCashRewardRouter, PointCashReward, More, Login]) screen.preload()
 }
