@@ -4,7 +4,15 @@ import { returnToOpenRoute } from './returnToOpenRoute'
 const original = StackRouter({})
 const router = { ...original, ...returnToOpenRoute(original) }
 const options = {
-  routeNames: ['Home', 'Payment', 'PaymentGatewayWebview', 'Browser', 'Login', 'DiningMainScreen'],
+  routeNames: [
+    'Home',
+    'Payment',
+    'PaymentGatewayWebview',
+    'Browser',
+    'Login',
+    'LoginConfirm',
+    'DiningMainScreen',
+  ],
   routeParamList: {},
   routeGetIdList: {},
 }
@@ -44,6 +52,8 @@ test('a link leaves nothing of what the page was opened with before', () => {
 test.each([
   // An open form stays as it was asked for.
   { name: 'Login', again: { title: 'a', webUrl: 'b' } },
+  // A partner's login may have opened over an older one, and still waits for its member.
+  { name: 'LoginConfirm', again: { title: 'a', webUrl: 'b' } },
   { name: 'Browser', again: { webUrl: 'b' } },
   // Each handles only one result.
   { name: 'PaymentGatewayWebview', again: { webUrl: 'b' } },

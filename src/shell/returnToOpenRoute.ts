@@ -9,7 +9,7 @@ const targetOf = ({ payload }: NavigationAction) => payload as Target
 const freshPages: RouteName[] = ['Browser', 'PaymentGatewayWebview', 'PaymentResponsePage']
 
 /** These open over the page that asks for them. A return to an older one would close that page. */
-const pagesOnTop: RouteName[] = ['Login', ...freshPages]
+const pagesOnTop: RouteName[] = ['Login', 'LoginConfirm', ...freshPages]
 
 /** When the dining hub replaces a web page or a login, an older hub may still be open below. */
 const leavesOlderCopy = (action: NavigationAction) =>
