@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { onTabLeft } from './onTabLeft'
 
-/** The state holds only one such record. If another tab replaces it, the return to this tab restores it. */
+/** The state holds only one such record. If the same page opens elsewhere and replaces it, the return restores it. */
 export function useOwnRecord<Value>(held: Value | undefined, restore: (left: Value) => void) {
   const navigation = useNavigation()
   const left = useRef<Value>(undefined)
@@ -13,9 +12,9 @@ export function useOwnRecord<Value>(held: Value | undefined, restore: (left: Val
   })
   useEffect(() => {
     const ends = [
-      onTabLeft(navigation, () => leave()),
-      navigation.getParent()?.addListener('focus', () => comeBack()),
+      navigation.addListener('blur', () => leave()),
+      navigation.addListener('focus', () => comeBack()),
     ]
-    return () => ends.forEach(end => end?.())
+    return () => ends.forEach(end => end())
   }, [navigation])
 }
