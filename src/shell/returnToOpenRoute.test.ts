@@ -12,6 +12,7 @@ const options = {
     'Login',
     'LoginConfirm',
     'DiningMainScreen',
+    'Form',
   ],
   routeParamList: {},
   routeGetIdList: {},
@@ -44,9 +45,19 @@ test.each([
   expect(openAfter(CommonActions.navigate(name, params))).toEqual(routes)
 })
 
-test('a link leaves nothing of what the page was opened with before', () => {
-  const link = CommonActions.navigate('Payment', { result: 1 }, { merge: false })
-  expect(openAfter(link)).toEqual([{ name: 'Home' }, { name: 'Payment', params: { result: 1 } }])
+test.each([
+  // The page in front stays, but forgets what it was opened with before.
+  ['Form', ['Home', 'Payment', 'Form']],
+  ['Payment', ['Home', 'Payment', 'Form', 'Payment']],
+  // There would be no way back from it.
+  ['Home', ['Home']],
+])('after a link to %s over a form, %j are open', (name, open) => {
+  const routes = ['Home', 'Payment', 'Form'].map(one => ({ name: one, params: { price: 5 } }))
+  const form = router.getRehydratedState({ routes }, options)
+  const link = CommonActions.navigate(name, { result: 1 }, { merge: false })
+  const next = router.getStateForAction(form, link, options)
+  expect(next?.routes.map(route => route.name)).toEqual(open)
+  expect(next?.routes.at(-1)?.params).toEqual({ result: 1 })
 })
 
 test.each([

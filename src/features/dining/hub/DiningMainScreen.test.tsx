@@ -93,7 +93,7 @@ test('the bookmarks lead to the directory, and are those of all malls', async ()
   expect(picker()).toBeOnTheScreen()
 })
 
-test("the way out leads home, and the phone's own key nowhere", async () => {
+test("the way out leads back, and the phone's own key nowhere", async () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener')
   const moves = await openHub()
   // The listener that was added last is called first.
@@ -101,5 +101,5 @@ test("the way out leads home, and the phone's own key nowhere", async () => {
   expect(listeners.some(listener => listener(new Event('hardwareBackPress')))).toBe(true)
   expect(moves).toEqual([])
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
-  expect(moves.at(-1)).toEqual(['Home'])
+  expect(moves.at(-1)).toEqual(['GO_BACK'])
 })

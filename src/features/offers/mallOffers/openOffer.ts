@@ -28,7 +28,7 @@ export async function findOfferPage(
   }
   return () => {
     store.dispatch(request)
-    NavigationService.navigate('OfferDetail')
+    NavigationService.open('OfferDetail')
   }
 }
 

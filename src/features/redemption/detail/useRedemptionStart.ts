@@ -51,7 +51,7 @@ export function useRedemptionStart() {
     const next: RedemptionParams = { redeemForm: { enrollInfo }, nextRouteToReplace: CONFIRMATION }
     const loginToken = await readLogin()
     if (loginToken === undefined || !navigation.isFocused()) return
-    if (loginToken) NavigationService.navigate(CONFIRMATION, next)
+    if (loginToken) NavigationService.open(CONFIRMATION, next)
     else navigation.navigate('Login', { nextRouteToReplace: CONFIRMATION, nextRouteParams: next })
   })
 

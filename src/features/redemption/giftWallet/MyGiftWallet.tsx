@@ -107,9 +107,9 @@ export function MyGiftWallet({ parentPage, bought }: MyGiftWalletProps) {
   function open(redemptionHistoryRecord: RedemptionHistoryRecord) {
     const loginToken = content?.loginToken ?? ''
     if (checkIsCouponRedemptionHistoryItem(redemptionHistoryRecord)) {
-      NavigationService.navigate('CouponOverviewPage', { redemptionHistoryRecord, loginToken })
+      NavigationService.open('CouponOverviewPage', { redemptionHistoryRecord, loginToken })
     } else {
-      NavigationService.navigate('MyGiftWalletItemDetail', {
+      NavigationService.open('MyGiftWalletItemDetail', {
         redemptionHistoryRecord,
         backToRoute: parentPage,
       })

@@ -41,8 +41,7 @@ export function PointCashRewardRouterScreen({
 
   function goToPointCashReward() {
     report('reward_button_click')
-    // The page may be open already, with another segment.
-    navigation.popTo('PointCashReward', { selectedIndex: FIRST_TAB_INDEX })
+    navigation.replace('PointCashReward', { selectedIndex: FIRST_TAB_INDEX })
   }
   function goToBrowser() {
     report('flashdeal_button_click')
@@ -57,7 +56,7 @@ export function PointCashRewardRouterScreen({
     report('flashdeal_list')
     if (params?.skipCheckFlashDeal) {
       const { selectedIndex, adobeDeeplinkData } = params
-      navigation.popTo('PointCashReward', { selectedIndex, adobeDeeplinkData })
+      navigation.replace('PointCashReward', { selectedIndex, adobeDeeplinkData })
     } else if (isFlashDealPeriod(switches)) {
       void loadMemberMalls()
     } else {
