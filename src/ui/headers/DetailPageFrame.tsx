@@ -41,7 +41,7 @@ export function DetailPageFrame({
     >
       <NavHeader
         titleView={<HeaderTitle title={title} />}
-        onPressLeftNav={() => navigation.goBack}
+        onPressLeftNav={() => navigation.goBack()}
         hideRightButton
       />
       {children}

@@ -7,14 +7,13 @@ import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors } from '@/ui/theme'
 import { HeaderCorner } from './HeaderCorner'
 import { InboxIconButton } from './InboxIconButton'
-import { pressLeftNav, type LeftNav } from './leftNav'
 
 type NavHeaderProps = {
   /** The centre, usually a `HeaderTitle`. */
   titleView?: ReactNode
   hideLeftButton?: boolean
   hideRightButton?: boolean
-  onPressLeftNav?: LeftNav
+  onPressLeftNav?: () => void
   /** Opens the inbox. */
   onPressRightNav?: () => void
   /** Replaces the inbox button. */
@@ -46,7 +45,7 @@ export function NavHeader({
         {hasLeftButton && (
           <Touchable
             label={controlLabel(showProfileButton ? 'profile' : 'back')}
-            onPress={() => pressLeftNav(onPressLeftNav)}
+            onPress={onPressLeftNav}
             style={styles.button}
           >
             <Image

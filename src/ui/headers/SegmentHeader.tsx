@@ -10,7 +10,6 @@ import { kitPictures } from '@/ui/pictures/kitPictures'
 import { colors } from '@/ui/theme'
 import { Badge } from './Badge'
 import { HeaderCorner } from './HeaderCorner'
-import { pressLeftNav, type LeftNav } from './leftNav'
 
 type SegmentHeaderInputs = {
   values?: string[]
@@ -19,7 +18,7 @@ type SegmentHeaderInputs = {
   onChange?: (index: number) => void
   hideLeftButton?: boolean
   showProfileButton?: boolean
-  onPressLeftNav?: LeftNav
+  onPressLeftNav?: () => void
   customSegmentStyle?: StyleProp<ViewStyle>
 }
 
@@ -133,14 +132,14 @@ function useHighlight(selectedIndex: number | undefined, onChange?: (index: numb
   return [selectedIndex ?? ownIndex, select] as const
 }
 
-type LeftButtonProps = { width: number; showProfile: boolean; onPress?: LeftNav }
+type LeftButtonProps = { width: number; showProfile: boolean; onPress?: () => void }
 
 function LeftButton({ width, showProfile, onPress }: LeftButtonProps) {
   return (
     <View style={[{ width }, styles.line]}>
       <Touchable
         label={controlLabel(showProfile ? 'profile' : 'back')}
-        onPress={() => pressLeftNav(onPress)}
+        onPress={onPress}
         style={styles.leftButton}
       >
         <Image source={showProfile ? kitPictures.profile : commonImages.IMG_NAV_BACK_ICON} />

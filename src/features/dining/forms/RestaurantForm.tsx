@@ -90,7 +90,7 @@ export function RestaurantForm({
     >
       <NavHeader
         titleView={<HeaderTitle title={title} />}
-        onPressLeftNav={() => navigation.goBack}
+        onPressLeftNav={() => navigation.goBack()}
         customRightNavButton={
           <ShareButton
             routeName={routeName}

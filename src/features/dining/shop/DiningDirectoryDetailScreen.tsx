@@ -72,7 +72,7 @@ export function DiningDirectoryDetailScreen({ navigation, route }: ShopPageProps
     <ScreenContainer>
       <NavHeader
         titleView={<HeaderTitle title={name} />}
-        onPressLeftNav={() => navigation.goBack}
+        onPressLeftNav={() => navigation.goBack()}
         customRightNavButton={
           <ShareButton
             routeName="DirectoryDetail"

@@ -38,7 +38,7 @@ export function FloorPlanScreen({ route, navigation }: ScreenProps<'FloorPlan'>)
     <SafeArea edges={['top', 'left', 'right']} style={styles.screen}>
       <NavHeader
         titleView={<HeaderTitle title={i18n.t('title_info_floorplan').toUpperCase()} />}
-        onPressLeftNav={() => navigation.goBack}
+        onPressLeftNav={() => navigation.goBack()}
         hideRightButton
       />
       <FloorPlans key={`${mall.id} ${floorId}`} mall={mall} floorId={floorId} />

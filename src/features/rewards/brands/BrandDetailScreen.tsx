@@ -71,7 +71,7 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
     <ScreenContainer>
       <NavHeader
         titleView={<HeaderTitle title={brandName} />}
-        onPressLeftNav={() => navigation.goBack}
+        onPressLeftNav={() => navigation.goBack()}
         customRightNavButton={
           <ShareButton
             brandId={brandId}
