@@ -7,7 +7,7 @@ import { rewardsService } from '@/features/rewards/catalogue/rewardsService'
 import { links } from '@/platform/links'
 import { settle } from '@/ui/renderScreen'
 import { Deeplink } from './Deeplink'
-import { createLinkBench } from './deeplink/linkBench'
+import { createLinkBench } from './deeplink/testLinks'
 
 type Reply = Awaited<ReturnType<typeof rewardsService.fetchReward>>
 

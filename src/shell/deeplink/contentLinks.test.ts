@@ -10,7 +10,7 @@ import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { findHandler } from './hostTable'
-import { createLinkBench } from './linkBench'
+import { createLinkBench } from './testLinks'
 
 jest.mock('@/core/requests/request', () => ({
   ...jest.requireActual<object>('@/core/requests/request'),

@@ -4,7 +4,7 @@ import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { mallDBHelper } from '@/features/malls/records/mallDBHelper'
 import { updateMallHeaderIdx } from '@/ui/mallPicker/mallPickerActions'
-import { createLinkBench, member } from './linkBench'
+import { createLinkBench, member } from './testLinks'
 
 const bench = createLinkBench()
 const movie_url = { en: '/films/en.json', sc: '', tc: '' }

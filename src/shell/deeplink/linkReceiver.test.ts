@@ -10,7 +10,7 @@ import {
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { keyValueStorage } from '@/platform/keyValueStorage'
 import { links } from '@/platform/links'
-import { createLinkBench, member } from './linkBench'
+import { createLinkBench, member } from './testLinks'
 
 const logEvent = jest.spyOn(firebaseAnalytics, 'logEvent').mockImplementation(() => {})
 const { memberProfile } = member

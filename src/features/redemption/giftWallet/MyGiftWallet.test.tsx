@@ -11,10 +11,10 @@ import {
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC,
 } from '@/features/rewards/sorting/rewardOrders'
 import { renderScreen, settle } from '@/ui/renderScreen'
-import { answerRedemptions, makeRedemption } from './makeRedemption'
 import { MyGiftWallet } from './MyGiftWallet'
 import { noFilter } from './redemptionFilter'
 import { redemptionHistoryService } from './redemptionHistoryService'
+import { answerRedemptions, makeRedemption } from './testRedemptions'
 
 jest.mock('@/features/account/spending/spendingNotes')
 const settleNotes = jest.mocked(settleSeen)

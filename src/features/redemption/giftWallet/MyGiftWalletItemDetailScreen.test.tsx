@@ -7,9 +7,9 @@ import { redemption } from '@/features/redemption/feature'
 import type { UsedCoupon } from '@/features/rewards/catalogue/rewardsReplies'
 import { network } from '@/platform/network'
 import { renderScreen, settle } from '@/ui/renderScreen'
-import { answerRedemptions, makeRedemption } from './makeRedemption'
 import { MyGiftWalletItemDetailScreen } from './MyGiftWalletItemDetailScreen'
 import { redemptionHistoryService } from './redemptionHistoryService'
+import { answerRedemptions, makeRedemption } from './testRedemptions'
 
 jest.mock('@/ui/browser/HtmlContentView', () => ({ HtmlContentView: () => null }))
 

@@ -5,7 +5,6 @@ import {
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_ASC,
   ORDER_BY_REDEMPTION_OR_PURCHASE_DATE_DESC,
 } from '@/features/rewards/sorting/rewardOrders'
-import { makeRedemption } from './makeRedemption'
 import {
   checkIsRedemptionHistoryItemCanceledOrExpired,
   getCodeObjectByUseCouponResponse,
@@ -15,6 +14,7 @@ import {
   retrieveStatusTextByRedemptionHistoryItemAndEnumValue,
 } from './redemptionHistoryHelpers'
 import type { RedemptionHistoryRecord } from './redemptionHistoryRecord'
+import { makeRedemption } from './testRedemptions'
 
 const onDay = (day: number, time = '10:00:00') => `2026-03-0${day} ${time}`
 const item = (itemName: string, changes: Partial<RedemptionHistoryRecord>) =>
