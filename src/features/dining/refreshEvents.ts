@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { DeviceEventEmitter } from 'react-native'
-import type { DiningType } from '@/features/malls/partner/diningTypes'
+import type { DiningType } from './diningTypes'
 
 /** How often the state of a queue and of the member's records is loaded again. */
 export const REFRESH_INTERVAL_IN_SECOND = 60

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
-import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import { roundToCents } from '@/features/rewards/pointCashRewardUtil/rewardPrices'
 import { Card } from '@/ui/display/Card'
 import { RowDivider } from '@/ui/lists/RowDivider'
+import { DiningHelpers } from '../texts/diningHelpers'
 import { DishLine } from './DishLine'
 import type { PreOrderDish } from './preOrderDishes'
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import { AppText } from '@/ui/display/AppText'
 import { Card } from '@/ui/display/Card'
 import { QuantityStepper } from '@/ui/fields/QuantityStepper'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors, radii } from '@/ui/theme'
+import { DiningHelpers } from '../texts/diningHelpers'
 import type { OfferedDish } from './preOrderDishes'
 
 type DishPreOrderItemProps = {

@@ -11,8 +11,8 @@ import {
   type ValueOf,
 } from '@/core/requests/readers'
 import { toWholeNumber } from '@/core/values/fileValues'
-import type { OrderedDish } from '@/features/malls/partner/partnerRequests'
 import { getInfoByData } from '@/features/malls/records/jsonTexts'
+import type { OrderedDish } from '../partner/partnerRequests'
 
 const offeredDish = shape({
   id,

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { Records } from '@/core/database/records'
 import { Fact } from '@/features/malls/info/Fact'
-import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
 import { shopStore } from '@/features/malls/records/shopStore'
 import { PictureRow } from '@/ui/cards/PictureRow'
 import { AddToCalendarButton } from '@/ui/display/AddToCalendarButton'
 import { AppText } from '@/ui/display/AppText'
+import { DiningHelpers } from '../texts/diningHelpers'
 import { getBookingTime } from './BookingDay'
 import { findRestaurant } from './recordRestaurant'
 

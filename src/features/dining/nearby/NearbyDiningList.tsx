@@ -2,16 +2,16 @@ import { type ReactElement, useMemo, useRef } from 'react'
 import type { FlatList } from 'react-native'
 import { useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
+import type { Place } from '@/platform/location'
+import { LoadedList } from '@/ui/lists/LoadedList'
+import { RowDivider } from '@/ui/lists/RowDivider'
+import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import {
   DINING_PICKUP,
   DINING_TICKET_NOW,
   type DiningType,
   DIRECTORY_SHOPPING,
-} from '@/features/malls/partner/diningTypes'
-import type { Place } from '@/platform/location'
-import { LoadedList } from '@/ui/lists/LoadedList'
-import { RowDivider } from '@/ui/lists/RowDivider'
-import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
+} from '../diningTypes'
 import { DiningNoRecord } from '../lists/DiningNoRecord'
 import { DirectoryNoRecord } from '../lists/DirectoryNoRecord'
 import { getShopRewards } from '../lists/listedShops'

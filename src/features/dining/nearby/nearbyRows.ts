@@ -1,6 +1,6 @@
 import type { Shop } from '@/core/database/records'
-import { DINING_PICKUP, type DiningType } from '@/features/malls/partner/diningTypes'
 import { filterShopsBySearchKeyword } from '@/features/malls/records/shopDirectory'
+import { DINING_PICKUP, type DiningType } from '../diningTypes'
 import { sortByRewardCount } from '../lists/listedShops'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { NearbyEntry } from '../state/diningState'

@@ -1,6 +1,6 @@
 import type { Shop } from '@/core/database/records'
-import type { PickupRestaurant } from '@/features/malls/partner/partnerReplies'
 import { filterShopsBySearchKeyword } from '@/features/malls/records/shopDirectory'
+import type { PickupRestaurant } from '../partner/partnerReplies'
 import { getShopNo } from '../texts/diningUtil'
 
 /** A restaurant with meals to pick up, and the data of its shop in the mall's list. */

@@ -1,6 +1,6 @@
 import { i18n } from '@/core/language/i18n'
-import { DiningHelpers } from '@/features/malls/partner/diningHelpers'
-import type { TablePreference } from '@/features/malls/partner/partnerReplies'
+import type { TablePreference } from '../partner/partnerReplies'
+import { DiningHelpers } from '../texts/diningHelpers'
 import { ANY, type OptionId } from './chosenOptions'
 import { OptionGrid } from './OptionGrid'
 

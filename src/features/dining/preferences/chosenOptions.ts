@@ -1,4 +1,4 @@
-import type { BookingPurpose, TablePreference } from '@/features/malls/partner/partnerReplies'
+import type { BookingPurpose, TablePreference } from '../partner/partnerReplies'
 
 export type OptionId = number | string
 

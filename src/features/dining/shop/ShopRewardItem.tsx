@@ -2,11 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
-import {
-  DINING_BOOK_TABLE,
-  DINING_DIRECTORY,
-  type DiningType,
-} from '@/features/malls/partner/diningTypes'
 import { RewardPrice } from '@/features/rewards/cards/RewardPrice'
 import {
   E_COUPON_REWARD,
@@ -14,6 +9,7 @@ import {
   GIFT_REWARD,
 } from '@/features/rewards/pointCashRewardUtil/rewardTypes'
 import { PictureCard } from '@/ui/cards/PictureCard'
+import { DINING_BOOK_TABLE, DINING_DIRECTORY, type DiningType } from '../diningTypes'
 import type { ShopRewardRow } from '../records/shopRewardRows'
 import { openFlashDeal } from './openFlashDeal'
 

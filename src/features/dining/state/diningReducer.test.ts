@@ -1,6 +1,6 @@
 import type { Shop } from '@/core/database/records'
 import { clearLoginData, markAsLate } from '@/core/session/memberSlice'
-import type { PickupOrder } from '@/features/malls/partner/partnerReplies'
+import type { PickupOrder } from '../partner/partnerReplies'
 import { bookingCancel, liveBooking } from './bookingActions'
 import { actionCreators } from './diningActions'
 import { diningReducer } from './diningReducer'

@@ -1,6 +1,7 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit'
 import type { Shop } from '@/core/database/records'
-import type { DiningType } from '@/features/malls/partner/diningTypes'
+import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
+import type { DiningType } from '../diningTypes'
 import type {
   BookingDetail,
   BookingReply,
@@ -14,8 +15,7 @@ import type {
   QueueStatus,
   Status,
   TicketReply,
-} from '@/features/malls/partner/partnerReplies'
-import type { FilterGroup } from '@/ui/sortAndFilter/filterGroups'
+} from '../partner/partnerReplies'
 import type { DiningRecord } from '../records/diningReservationHelper'
 import type { ShopRewardMap } from '../records/shopRewardRows'
 import type { CancelledBooking } from './bookingActions'

@@ -4,13 +4,13 @@ import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { type Dispatching, worker } from '@/core/workers'
 import { actionCreators as inboxActions, generalRegistration } from '@/features/inbox/inboxActions'
+import { changedSettings } from '@/features/settings/settingsActions'
 import {
   isBookingRefused,
   isCancelRefused,
   isPickupRefused,
   isTicketRefused,
-} from '@/features/malls/partner/refusals'
-import { changedSettings } from '@/features/settings/settingsActions'
+} from '../partner/refusals'
 import { clearRewardRefreshTimes } from '../records/rewardTimes'
 import {
   bookingCancel,

@@ -1,8 +1,8 @@
 import type { PayloadAction } from '@reduxjs/toolkit'
 import type { Shop } from '@/core/database/records'
 import { addRequestCases, type Family } from '@/core/requestCases'
-import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '@/features/malls/partner/diningTypes'
 import { type FilterGroup, updateFilterGroups } from '@/ui/sortAndFilter/filterGroups'
+import { DINING_DIRECTORY, DIRECTORY_SHOPPING } from '../diningTypes'
 import {
   type Builder,
   type DiningState,

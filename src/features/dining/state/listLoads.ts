@@ -1,5 +1,5 @@
 import { createReducer, type PayloadAction } from '@reduxjs/toolkit'
-import type { DiningType } from '@/features/malls/partner/diningTypes'
+import type { DiningType } from '../diningTypes'
 import {
   bookmarkedShops,
   diningDirectory,

@@ -6,7 +6,7 @@ import type {
   PickupOrderStatus,
   PickupReply,
   PickupRestaurant,
-} from '@/features/malls/partner/partnerReplies'
+} from '../partner/partnerReplies'
 import type { MyRecords } from './diningState'
 
 export const myRecords = {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { NavigationService } from '@/core/navigation'
 import { trackPageView } from '@/core/reports/tracking'
 import { store } from '@/core/state'
-import { DINING_BOOK_TABLE } from '@/features/malls/partner/diningTypes'
+import { DINING_BOOK_TABLE } from '../diningTypes'
 import { HotelBanner } from '../pickup/HotelBanner'
 import { RestaurantTab } from './RestaurantTab'
 

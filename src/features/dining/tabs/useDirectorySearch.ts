@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
-import { DINING_DIRECTORY, type DirectoryType } from '@/features/malls/partner/diningTypes'
+import { DINING_DIRECTORY, type DirectoryType } from '../diningTypes'
 import { actionCreators } from '../state/diningActions'
 
 export function useDirectorySearch(diningType: DirectoryType, selectedMall: number) {

@@ -1,10 +1,6 @@
 import type { Records } from '@/core/database/records'
 import { trackPageView } from '@/core/reports/tracking'
-import {
-  DINING_BOOK_TABLE,
-  DINING_DIRECTORY,
-  type DiningType,
-} from '@/features/malls/partner/diningTypes'
+import { DINING_BOOK_TABLE, DINING_DIRECTORY, type DiningType } from '../diningTypes'
 import { createFormReports, describeRestaurant } from '../forms/formReports'
 import { reportShop } from '../shop/reportShop'
 

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs'
 import type { Records } from '@/core/database/records'
 import { ALL_MALL } from '@/core/values/mallIds'
+import type { PickupOrderStatus } from '@/features/dining/partner/partnerReplies'
 import {
   type DiningRecord,
   isBooking,
   isTicket,
 } from '@/features/dining/records/diningReservationHelper'
 import type { MyRecords } from '@/features/dining/state/diningState'
-import type { PickupOrderStatus } from '@/features/malls/partner/partnerReplies'
 import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 import type { CarParkVacancy } from '@/features/parking/vacancies/parkingVacanciesReducer'
 

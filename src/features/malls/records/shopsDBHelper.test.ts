@@ -2,7 +2,7 @@ import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase
 import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { ALL_MALL } from '@/core/values/mallIds'
-import { DiningDBHelper } from './diningDBHelper'
+import { DiningDBHelper } from '../restaurants/diningDBHelper'
 import { mallDBHelper } from './mallDBHelper'
 import { filterShopsBySearchKeyword } from './shopDirectory'
 import { ShopsDBHelper } from './shopsDBHelper'

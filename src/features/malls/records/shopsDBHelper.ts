@@ -1,7 +1,7 @@
 import type { Shop } from '@/core/database/records'
 import { inParts } from '@/core/inParts'
 import { logFailure } from '@/core/reports/reportFailure'
-import { DiningDBHelper } from './diningDBHelper'
+import { DiningDBHelper } from '../restaurants/diningDBHelper'
 import { findNewShops, shopDirectory } from './shopDirectory'
 import { shopStore } from './shopStore'
 

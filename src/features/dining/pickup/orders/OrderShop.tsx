@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { openLink } from '@/core/links/openLink'
-import type { PickupOrderDetail } from '@/features/malls/partner/partnerReplies'
 import { AppText } from '@/ui/display/AppText'
 import { IconButton } from '@/ui/display/Button'
 import { ActionSheet } from '@/ui/overlays/ActionSheet'
 import { colors } from '@/ui/theme'
+import type { PickupOrderDetail } from '../../partner/partnerReplies'
 
 type OrderShopProps = { order: PickupOrderDetail; numbers: string[] }
 

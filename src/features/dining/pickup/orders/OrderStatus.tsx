@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
-import type { PickupOrderDetail } from '@/features/malls/partner/partnerReplies'
 import { AppText } from '@/ui/display/AppText'
 import { centredText, colors } from '@/ui/theme'
+import type { PickupOrderDetail } from '../../partner/partnerReplies'
 
 export const OrderStatus = ({ order }: { order: PickupOrderDetail }) => (
   <View style={styles.block}>

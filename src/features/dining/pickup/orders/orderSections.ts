@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { TextKey } from '@/core/language/i18n'
-import type { PickupOrder } from '@/features/malls/partner/partnerReplies'
+import type { PickupOrder } from '../../partner/partnerReplies'
 
 type OrderSection = {
   /** 0 for the orders of today, 1 for older ones. */
