@@ -40,15 +40,29 @@ function visitTo(restaurant: string) {
 /** A ticket as the phone stores it. */
 export const ticketAt = (restaurant: string, qId: number, myQueue: string) => ({
   ...visitTo(restaurant),
-  ...{ id: `ticket ${qId}`, type: 'ticket', qId, myQueue },
-  ...{ currentQueue: 'A040', exceedNo: 12, expired: false },
-  ...{ suspendEn: '', suspendZht: '', suspendZhs: '' },
+  id: `ticket ${qId}`,
+  type: 'ticket',
+  qId,
+  myQueue,
+  currentQueue: 'A040',
+  exceedNo: 12,
+  expired: false,
+  suspendEn: '',
+  suspendZht: '',
+  suspendZhs: '',
   createdTime: new Date(),
 })
 
 /** A booking as the phone stores it. */
 export const bookingAt = (restaurant: string, revId: number, revDate: string, revTime: string) => ({
   ...visitTo(restaurant),
-  ...{ id: `booking ${revId}`, type: 'booking', revId, revDate, revTime },
-  ...{ time: '', preference: '', purpose: '', sp_dishes: '[]' },
+  id: `booking ${revId}`,
+  type: 'booking',
+  revId,
+  revDate,
+  revTime,
+  time: '',
+  preference: '',
+  purpose: '',
+  sp_dishes: '[]',
 })

@@ -19,7 +19,8 @@ export function openPage(dialogs: PlayedDialogs) {
   /** The number of pages that cover it. */
   let covers = 0
   return {
-    ...{ listeners, dialogs },
+    listeners,
+    dialogs,
     isFocused: () => covers === 0,
     cover: () => void covers++,
     uncover() {
@@ -40,7 +41,10 @@ function createWorld(seed: number) {
   const replay: string[] = []
   const faults: Fault[] = []
   const world = {
-    ...{ time, chance, replay, faults },
+    time,
+    chance,
+    replay,
+    faults,
     storage: new Map<string, string>(),
     /** From the moment when this is set, all services answer at once. */
     isReliable: false,

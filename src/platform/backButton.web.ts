@@ -10,7 +10,9 @@ type Entry = {
 }
 
 const readEntry = (): Entry => ({
-  ...{ place: 0, isTapped: true, spares: 0 },
+  place: 0,
+  isTapped: true,
+  spares: 0,
   ...(window.history.state as Entry | null),
 })
 

@@ -60,8 +60,14 @@ test.each([
 test('takes points alone where a reward can be paid in several ways', async () => {
   const byTier = (tier: string) =>
     backend.askAs(token, '/redemption/rewardreserveredeembytier', {
-      ...{ rewardId: 'GG1007', rewardType: 'G', redeemAction: 'P', mallId: 5, qty: 1 },
-      ...{ tier, password: 'Vantor88', buyerType: 'android' },
+      rewardId: 'GG1007',
+      rewardType: 'G',
+      redeemAction: 'P',
+      mallId: 5,
+      qty: 1,
+      tier,
+      password: 'Vantor88',
+      buyerType: 'android',
     })
   expect(await byTier('1')).toMatchObject({ status: 'F2113' })
   expect(await byTier('2')).toMatchObject({ status: 'S000' })

@@ -20,7 +20,11 @@ const open = async <Content = Lists>(path: string, body?: object, language?: str
 
 const list = (kind: 'reward' | 'recommend' | 'event', changes: object = {}) =>
   open('/reward/sortedlist', {
-    ...{ mallId: null, inventory: false, reward: false, recommend: false, event: false },
+    mallId: null,
+    inventory: false,
+    reward: false,
+    recommend: false,
+    event: false,
     [kind]: true,
     ...changes,
   })
@@ -99,8 +103,10 @@ test('names the way of paying that each reward has, and answers for one alone', 
   const tea = await detail('CC2004', 'C')
   expect(tea.content.result).toMatchObject({ type: 'N', rewardBrandName: 'Maison Orle' })
   expect(tea.content.result.redeemBonusPointsWithCash).toContainEqual({
-    ...{ tier: '1', amount: 120 },
-    ...{ bonusPoints: 800, bonus_point: 800 },
+    tier: '1',
+    amount: 120,
+    bonusPoints: 800,
+    bonus_point: 800,
   })
   const redeemWithCash = { originalAmount: 1280, redeemAmount: 880, discountRate: 31 }
   expect((await detail('GG1002', 'G')).content.result).toMatchObject({ type: 'H', redeemWithCash })

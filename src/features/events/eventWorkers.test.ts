@@ -120,7 +120,13 @@ test("the programme's events can be ordered in every way without being loaded ag
   const place = (id: number, loc_latitude: string) => ({ id, loc_latitude, loc_longitude: '114' })
   mallDBHelper.createMalls({ mall: [place(5, '22.5'), place(6, '22.1')] }, [])
   const event = (eventId: number, mallId: number, online: number, end: number) => ({
-    ...{ eventId, mallId, name: '', description: '', tnc: '', image: '', status: 'A' },
+    eventId,
+    mallId,
+    name: '',
+    description: '',
+    tnc: '',
+    image: '',
+    status: 'A',
     onlineDate: `2024-01-0${online} 00:00:00`,
     eventEnrollEndDate: `2999-01-0${end} 00:00:00.0`,
   })

@@ -89,8 +89,11 @@ test('a history that comes after the logout is not stored', async () => {
 test('the proof that a coupon was used is there before the answer, and outlives the logout', async () => {
   const content = {
     redeemDatetime: '2026-03-05 12:00:00',
-    ...{ usedShopLogo: 'logo', usedMallName: 'Solane Place', itemName: 'Tea' },
-    ...{ refCode: 'R1', couponCode: 'VAN1' },
+    usedShopLogo: 'logo',
+    usedMallName: 'Solane Place',
+    itemName: 'Tea',
+    refCode: 'R1',
+    couponCode: 'VAN1',
   }
   const submit = () =>
     answered(store.dispatch(actionCreators.submitCouponUse('token', 'shop', 'c1')))

@@ -9,7 +9,15 @@ const shown = new Set<string>()
 /** The library's own component measures each picture and renders it again, which makes long lists slow. */
 export function Picture({ source, alt, resizeMode = 'cover', style, onError }: PictureProps) {
   if (typeof source !== 'object' || !('uri' in source) || !source.uri) {
-    return <Image {...{ source, alt, resizeMode, style, onError }} aria-label={alt} />
+    return (
+      <Image
+        source={source}
+        resizeMode={resizeMode}
+        style={style}
+        onError={onError}
+        aria-label={alt}
+      />
+    )
   }
   const { uri, width, height } = source
   const isOwn = width !== undefined

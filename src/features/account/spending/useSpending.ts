@@ -68,10 +68,7 @@ async function findPast({ readIds, findOutcome, kind, id }: SpendingOrder, membe
   const open = [...filter('unknown'), ...filter('silence')]
   // If a successful try has no record yet, that record would later be taken for the result of this try.
   const areIdsWhole = ids && done.every(note => note.ids && isShown(note, ids))
-  return {
-    ...{ notes, done, ids: areIdsWhole ? ids : undefined },
-    isOpen: open.some(({ told }) => !told),
-  }
+  return { notes, done, ids: areIdsWhole ? ids : undefined, isOpen: open.some(({ told }) => !told) }
 }
 
 /** Asks whether to buy something again. Resolves with undefined if the back key closes the question. */

@@ -6,7 +6,11 @@ import { paymentGatewayService } from './paymentGatewayService'
 const enquire = jest.spyOn(paymentGatewayService, 'postPaymentRecordEnquiry')
 
 const noteOf = (reference: string): SpendingNote => ({
-  ...{ kind: 'reward', id: 'CC2004', memberId: 7, number: reference, sentAt: Date.now() },
+  kind: 'reward',
+  id: 'CC2004',
+  memberId: 7,
+  number: reference,
+  sentAt: Date.now(),
   weChat: { reference },
 })
 

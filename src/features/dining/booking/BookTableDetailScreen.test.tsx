@@ -29,7 +29,11 @@ const shop = {
   mall_id: '5',
   phase_id: '1',
   shop_name: inEnglish('Maison Orle'),
-  ...{ vittly: 7, table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' },
+  vittly: 7,
+  table_booking: '1',
+  ticket: '1',
+  newShop: '0',
+  hasOffer: '0',
 }
 
 const detail = {

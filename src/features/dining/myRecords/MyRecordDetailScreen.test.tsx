@@ -22,13 +22,23 @@ const cancel = jest.spyOn(diningService, 'cancelBooking')
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const emberline = {
-  ...{ id: 501, mall_id: '5', vittly: 7, phone: '3556 5037', table_booking: '1', ticket: '1' },
+  id: 501,
+  mall_id: '5',
+  vittly: 7,
+  phone: '3556 5037',
+  table_booking: '1',
+  ticket: '1',
   shop_name: inEnglish('Emberline'),
-  ...{ newShop: '0', hasOffer: '0' },
+  newShop: '0',
+  hasOffer: '0',
 }
 const reservation = {
-  ...{ date: '2026/08/15', time: '19:30', guest: 4 },
-  ...{ title: '1', name: 'JULIAN HO', phone: '+85260000001' },
+  date: '2026/08/15',
+  time: '19:30',
+  guest: 4,
+  title: '1',
+  name: 'JULIAN HO',
+  phone: '+85260000001',
 }
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 const fields = () =>

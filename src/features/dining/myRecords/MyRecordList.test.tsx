@@ -22,10 +22,16 @@ const cancel = jest.spyOn(diningService, 'cancelBooking')
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const emberline = {
-  ...{ id: 501, mall_id: '5', vittly: 7, phone: '', table_booking: '1', ticket: '1' },
+  id: 501,
+  mall_id: '5',
+  vittly: 7,
+  phone: '',
+  table_booking: '1',
+  ticket: '1',
   shop_name: inEnglish('Emberline'),
   shopUnits: [{ shop_unit: '314', floor_id: 9 }],
-  ...{ newShop: '0', hasOffer: '0' },
+  newShop: '0',
+  hasOffer: '0',
 }
 const place = { mall_id: 5, shop_id: 501, phase_id: 1, ticket_type: 2, rId: 7, noOfPeople: 4 }
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))

@@ -36,7 +36,10 @@ function createMalls(...malls: { id: number; north: number; hasPartner?: boolean
       shop_name: inEnglish(shop_type === '1' ? `Noodles ${id}` : `Shoes ${id}`),
       shop_type,
       vittly: shop_type === '1' ? 7 : 0,
-      ...{ table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' },
+      table_booking: '1',
+      ticket: '1',
+      newShop: '0',
+      hasOffer: '0',
     }))
     shopStore.saveAllShopsInfo({ floorplan: [], shop }, id)
   }

@@ -27,7 +27,11 @@ const entry = {
     { shop_unit: '201', floor_id: 9 },
     { shop_unit: '202', floor_id: 9 },
   ],
-  ...{ vittly: 7, table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' },
+  vittly: 7,
+  table_booking: '1',
+  ticket: '1',
+  newShop: '0',
+  hasOffer: '0',
 }
 
 const logEvent = jest.spyOn(FirebaseService, 'logEvent')

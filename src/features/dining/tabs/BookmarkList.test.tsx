@@ -28,7 +28,11 @@ beforeEach(() => {
       mall_id: mallId,
       shop_name: { en: name, tc: '', sc: '' },
       shop_type: name === 'Petra Loom' ? '0' : '1',
-      ...{ vittly: 0, table_booking: '0', ticket: '0', newShop: '0', hasOffer: '0' },
+      vittly: 0,
+      table_booking: '0',
+      ticket: '0',
+      newShop: '0',
+      hasOffer: '0',
     }))
     shopStore.saveAllShopsInfo({ floorplan: [], shop }, Number(mallId))
   }

@@ -40,7 +40,11 @@ beforeEach(() => {
       mall_id,
       shop_name: named(`${name} ${mall_id}`),
       shop_type: place === 0 ? '1' : '0',
-      ...{ vittly: 0, table_booking: '0', ticket: '0', newShop: '0', hasOffer: '0' },
+      vittly: 0,
+      table_booking: '0',
+      ticket: '0',
+      newShop: '0',
+      hasOffer: '0',
     }))
     shopStore.saveAllShopsInfo({ floorplan: [], shop }, mall_id)
   }

@@ -56,7 +56,11 @@ beforeEach(() => {
     mall_id: 5,
     shop_name: inEnglish('Kumori Noodle Bar'),
     shop_type: '1',
-    ...{ vittly: 7, table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' },
+    vittly: 7,
+    table_booking: '1',
+    ticket: '1',
+    newShop: '0',
+    hasOffer: '0',
   }
   shopStore.saveAllShopsInfo({ floorplan: [], shop: [shop] }, 5)
   localDatabase.current().write(() => {
@@ -206,7 +210,8 @@ test('restaurants stand in the order of their names, also in another language', 
     mall_id: 6,
     shop_name: { ...name, sc: '' },
     shop_type: '1',
-    ...{ vittly: 8, table_booking: '1' },
+    vittly: 8,
+    table_booking: '1',
   }))
   shopStore.saveAllShopsInfo({ floorplan: [], shop: shops }, 6)
   const partner = { id: '6-8', rId: 8, mall_id: 6, reservationEnable: true } as Records['Dining']

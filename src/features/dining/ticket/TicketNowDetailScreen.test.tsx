@@ -30,7 +30,9 @@ const item = {
 
 /** The service uses one type for the details of both forms. */
 const detail: QueueDetail & BookingDetail = {
-  ...{ startDate: '', endDate: '', purpose: [] },
+  startDate: '',
+  endDate: '',
+  purpose: [],
   maxGuest: 6,
   ticket: [{ queueDescEn: '1–2', queueDescZht: '1–2', currentQueue: 'A045', nextQueue: 'A053' }],
   preference: [
@@ -68,7 +70,11 @@ beforeEach(() => {
     mall_id: '5',
     shop_name: inEnglish('Emberline'),
     phase_id: '1',
-    ...{ vittly: 7, table_booking: '1', ticket: '1', newShop: '0', hasOffer: '0' },
+    vittly: 7,
+    table_booking: '1',
+    ticket: '1',
+    newShop: '0',
+    hasOffer: '0',
   }
   ShopsDBHelper.saveAllShopsInfo({ floorplan: [], shop: [shop] }, 5)
   store = startTestStore(dining, {

@@ -24,7 +24,8 @@ const addEntry = jest.spyOn(calendar, 'addEntry').mockResolvedValue('done')
 
 /** The service's list of the member's events. */
 const listWith = (status: string) => ({
-  ...{ status: 'S000', message: '' },
+  status: 'S000',
+  message: '',
   content: { eventEnrollmentHistoryList: [{ ...enrolmentEntry, status }] },
 })
 

@@ -159,7 +159,12 @@ test('two quick taps take the points once', async () => {
   await settle()
   expect(reserve).toHaveBeenCalledTimes(1)
   expect(reserve.mock.calls[0]![0]).toMatchObject({
-    ...{ token: 'token', memberId: 7, mallId: 5, carParkId: 51, carPlate: 'QE1068', giftId: 2 },
+    token: 'token',
+    memberId: 7,
+    mallId: 5,
+    carParkId: 51,
+    carPlate: 'QE1068',
+    giftId: 2,
   })
   expect(callback.mock.calls).toEqual([[true]])
   const successInfo = { countedHours: 2, freeHrTill: '16:05' }

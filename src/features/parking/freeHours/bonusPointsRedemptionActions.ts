@@ -36,8 +36,15 @@ export const bonusPointRedemption = {
     const { carPlate, memberId, cardType, cardNo } = redemption
     return {
       payload: {
-        ...{ validationStatus, token, mallId, carParkId, giftId },
-        ...{ carPlate, memberId, cardType, cardNo },
+        validationStatus,
+        token,
+        mallId,
+        carParkId,
+        giftId,
+        carPlate,
+        memberId,
+        cardType,
+        cardNo,
       },
     }
   }),

@@ -3,8 +3,11 @@ import { checkReceiptsRedeemHour } from './checkReceiptsRedeemHour'
 
 const receipt = (spendingTransactionId: number, amount: number, other: object = {}) =>
   ({
-    ...{ spendingTransactionId, status: 'A', claimedFreeParking: false },
-    ...{ receiptList: [{ amount }], ...other },
+    spendingTransactionId,
+    status: 'A',
+    claimedFreeParking: false,
+    receiptList: [{ amount }],
+    ...other,
   }) as SpendingTransaction
 
 const tiers = [

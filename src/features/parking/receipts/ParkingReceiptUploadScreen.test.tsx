@@ -20,7 +20,10 @@ const chooseFrom = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mock
 
 const envelope = <Content,>(content: Content, status = 'S000') => ({ status, message: '', content })
 const shop = (shopId: number, joinMemberPromotionPlan: boolean) => ({
-  ...{ shopId, shopName: `Shop ${shopId}`, isCinema: false, joinMemberPromotionPlan },
+  shopId,
+  shopName: `Shop ${shopId}`,
+  isCinema: false,
+  joinMemberPromotionPlan,
 })
 const orderedGiftList = [
   { giftId: 300, extraData: { carParkRedeemHours: 1, carParkMinSpendingAmount: 300 } },
@@ -89,7 +92,9 @@ test('two quick taps take the free hours once, and the receipt earns points as w
   screen.getByText('The spending amount on each receipt must be HK$100 or above.')
   await press('Confirm', 400)
   const entry = {
-    ...{ type: 'S', shop: { shopId: 2 }, amount: 320.5 },
+    type: 'S',
+    shop: { shopId: 2 },
+    amount: 320.5,
     receiptTransactionImage: 'small receipt',
     receiptElectronicTransactionImage: 'small slip',
   }

@@ -78,7 +78,10 @@ test('a picture whose upload has not ended is missing', () => {
   const panels = [complete('200'), empty]
   const waiting = { ...images, Receipt1_receiptImage: null }
   const checked = checkParkingReceipts({
-    ...{ panels, images: waiting, orderedGifts, termsConditionChecked: true },
+    panels,
+    images: waiting,
+    orderedGifts,
+    termsConditionChecked: true,
   })
   expect(checked.errors.panels[0]).toEqual({
     ...noPanelErrors,

@@ -88,8 +88,12 @@ test('a bank card is sent with its middle masked', async () => {
   await settle()
   expect(sent()).toEqual([
     {
-      ...{ token: 'token', memberId: 7, lpn: 'AB-12', selectedMallId: -1 },
-      ...{ cardType: 2, cardNo: '123456XXXXXX7890' },
+      token: 'token',
+      memberId: 7,
+      lpn: 'AB-12',
+      selectedMallId: -1,
+      cardType: 2,
+      cardNo: '123456XXXXXX7890',
     },
   ])
 })

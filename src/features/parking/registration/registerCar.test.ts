@@ -41,7 +41,12 @@ beforeEach(() => {
 async function send(selectedMallId: number, lpn = 'QE1068') {
   const { dispatch, getState } = startTestStore(parking, { settings: { vipLanguage: 'eng' } })
   const request = contactlessRegistrationActions.requestContactlessRegistration({
-    ...{ token: 'token', memberId: 7, lpn, cardType: 1, cardNo: '12345678', selectedMallId },
+    token: 'token',
+    memberId: 7,
+    lpn,
+    cardType: 1,
+    cardNo: '12345678',
+    selectedMallId,
   })
   await answered(dispatch(request))
   const { contactlessRegistration, memberParking } = getState()
@@ -60,7 +65,10 @@ test.each([
   const told = message ?? reply.message
   expect(await send(SOLANE_PLACE)).toMatchObject({ status: 'hasNoParkedCar', message: told })
   expect(register).toHaveBeenCalledWith({
-    ...{ memberId: 7, lpn: 'QE1068', cardType: 1, cardNo: '12345678' },
+    memberId: 7,
+    lpn: 'QE1068',
+    cardType: 1,
+    cardNo: '12345678',
   })
 })
 

@@ -28,7 +28,10 @@ const getGifts = jest.spyOn(parkingService, 'getGiftList')
 const trackPage = jest.spyOn(AdobeService, 'trackPage')
 
 const record = {
-  ...{ receiptNo: 'QP1', lpn: 'TR4406', carParkId: 81, mallId: 8 },
+  receiptNo: 'QP1',
+  lpn: 'TR4406',
+  carParkId: 81,
+  mallId: 8,
   driveOutTime: '23-12-2026 18:42',
 }
 const status = { result: 1, memId: '7', FA: 0, FC: 0, FM: 0, PS: 0, outstandingAmt: 0 }

@@ -66,11 +66,18 @@ const calls: [name: string, call: () => Promise<unknown>, url: string, data: obj
     `receipts for a car with validationStatus ${validationStatus}`,
     () =>
       parkingService.parkingReceiptUploadGiftReserveBySpending({
-        ...{ ...gift, ...receipts, ...card, memberId: 7, lpn: 'AB12', validationStatus },
+        ...gift,
+        ...receipts,
+        ...card,
+        memberId: 7,
+        lpn: 'AB12',
+        validationStatus,
       }),
     `${validationStatus ? urls.carParkingContactlessUrl : urls.carParkingContactUrl}/giftreservebyspending`,
     {
-      ...{ ...giftSent, ...receipts, lmsLanguage: 'tch' },
+      ...giftSent,
+      ...receipts,
+      lmsLanguage: 'tch',
       ...(validationStatus ? { memberId: 7, lpn: 'AB12' } : card),
     },
   ]),
@@ -79,15 +86,22 @@ const calls: [name: string, call: () => Promise<unknown>, url: string, data: obj
     () => parkingService.commitMGPSPayment(payment),
     `${urls.paymentParkingUrl}/commitMGPSPayment`,
     {
-      ...{ ...toGateway, amount: 32, cardId: 'c', orderReference: null },
-      ...{ mgpsSession: '', type: 2, locale: 'zh_HK' },
+      ...toGateway,
+      amount: 32,
+      cardId: 'c',
+      orderReference: null,
+      mgpsSession: '',
+      type: 2,
+      locale: 'zh_HK',
     },
   ],
   [
     'what Octopus has taken',
     () =>
       parkingService.octopusPaymentResult({
-        ...{ ...stay, orderReference: null, octopusPaymentResult: ['O1'] },
+        ...stay,
+        orderReference: null,
+        octopusPaymentResult: ['O1'],
       }),
     `${urls.paymentParkingUrl}/octopusPaymentResult`,
     { ...toGateway, orderReference: null, orderReferenceNumList: ['O1'] },

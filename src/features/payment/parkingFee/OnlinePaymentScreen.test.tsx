@@ -68,8 +68,13 @@ test('two quick taps pay once; after a refusal, another tap pays again and leads
   await settle()
   expect(commit).toHaveBeenCalledTimes(1)
   expect(commit).toHaveBeenLastCalledWith({
-    ...{ memberId: 7, amount: 32, carParkId: 51, mallId: 5, lpn: 'QE1068' },
-    ...{ cardId: 'v1', orderReference: null },
+    memberId: 7,
+    amount: 32,
+    carParkId: 51,
+    mallId: 5,
+    lpn: 'QE1068',
+    cardId: 'v1',
+    orderReference: null,
   })
   await expectAlert('Incomplete transaction.')
   await press('Check Out')

@@ -36,7 +36,9 @@ const locked = { result: 1, FA: 1, FC: 1, FM: 1, PS: 1 }
 /** For tests: sets the member's unpaid fees for earlier stays. */
 export const answerDebt = (outstandingAmt: number, memId = '7', receiptNo = 'QP1') =>
   jest.spyOn(parkingService, 'getAutopayStatus').mockResolvedValue({
-    ...{ ...locked, memId, outstandingAmt },
+    ...locked,
+    memId,
+    outstandingAmt,
     outstandingRecords: outstandingAmt > 0 ? [{ ...record, receiptNo }] : [],
   })
 

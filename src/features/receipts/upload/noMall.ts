@@ -11,6 +11,9 @@ export function createNoMall(): MemberMall {
     nameLang1: i18nTranslator.en(key),
     nameLang2: i18nTranslator.tc(key),
     nameLang3: i18nTranslator.sc(key),
-    ...{ mallType: '', logo: '', contactEmail: '', mallPhone: '' },
+    mallType: '',
+    logo: '',
+    contactEmail: '',
+    mallPhone: '',
   }
 }

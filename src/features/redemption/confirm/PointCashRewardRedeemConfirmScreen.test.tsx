@@ -33,7 +33,11 @@ const authenticate = jest.spyOn(biometrics, 'authenticate')
 const bouquet: RedeemInfo = {
   rewardType: 'G',
   pointCashReward: {
-    ...{ rewardType: 'G', giftId: 'GG1001', giftName: 'Seasonal Bouquet', mallId: 0, type: 'B' },
+    rewardType: 'G',
+    giftId: 'GG1001',
+    giftName: 'Seasonal Bouquet',
+    mallId: 0,
+    type: 'B',
     redeemBonusPoints: [{ redeemBonusPointsBalance: 1200 }],
   },
   selectedMallId: 5,
@@ -43,7 +47,11 @@ const bouquet: RedeemInfo = {
 const workshop: EnrollInfo = {
   rewardType: 'E',
   pointCashReward: {
-    ...{ rewardType: 'E', eventId: 3001, eventName: 'Workshop', mallId: 5, type: 'B' },
+    rewardType: 'E',
+    eventId: 3001,
+    eventName: 'Workshop',
+    mallId: 5,
+    type: 'B',
     bonusPointRequired: 300,
   },
   selectedMallId: 5,

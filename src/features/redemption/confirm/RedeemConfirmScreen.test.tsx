@@ -19,7 +19,10 @@ const readHistory = jest.spyOn(redemptionHistoryService, 'postRetrieveRedemption
 
 const order = {
   reward: { rewardId: 'GG1001', isGift: true, title: 'Seasonal Bouquet' },
-  ...{ quantity: 2, selectedMall: 5, pointsDeducted: 2400, mallName: 'Solane Place' },
+  quantity: 2,
+  selectedMall: 5,
+  pointsDeducted: 2400,
+  mallName: 'Solane Place',
 }
 
 const startApp = () =>

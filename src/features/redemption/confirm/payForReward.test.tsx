@@ -39,8 +39,13 @@ const trackState = jest.spyOn(adobeAnalytics, 'trackState')
 const tea: RedeemInfo = {
   rewardType: 'C',
   pointCashReward: {
-    ...{ rewardType: 'C', couponId: 'CC2004', couponName: 'Afternoon Tea', mallId: 0, type: 'N' },
-    ...{ inventoryMode: 'M', extraFunction: 'R' },
+    rewardType: 'C',
+    couponId: 'CC2004',
+    couponName: 'Afternoon Tea',
+    mallId: 0,
+    type: 'N',
+    inventoryMode: 'M',
+    extraFunction: 'R',
     redeemBonusPointsWithCash: [
       { tier: '1', bonusPoints: 800, amount: 19.9 },
       { tier: '2', bonusPoints: 1500, amount: 0 },
@@ -51,13 +56,24 @@ const tea: RedeemInfo = {
   selectedRedeemBonusPointWithCashTier: '1',
 }
 const visa: RegisteredCard = {
-  ...{ cardId: 'card-1', cardType: 1, cardSuffix: '4821', expiryDate: '2030/01', default: true },
+  cardId: 'card-1',
+  cardType: 1,
+  cardSuffix: '4821',
+  expiryDate: '2030/01',
+  default: true,
 }
 const unionPay: RegisteredCard = { ...visa, cardId: 'card-3', cardType: 3 }
 const paid = { result: '1' }
 const redemptionBody = {
-  ...{ rewardId: 'CC2004', rewardType: 'C', mallId: 5, qty: 3, tier: '1', password: 'secret' },
-  ...{ memberToken: 'token', locale: 'en_US', redeemMethod: 1 },
+  rewardId: 'CC2004',
+  rewardType: 'C',
+  mallId: 5,
+  qty: 3,
+  tier: '1',
+  password: 'secret',
+  memberToken: 'token',
+  locale: 'en_US',
+  redeemMethod: 1,
 }
 
 afterEach(endPayments)

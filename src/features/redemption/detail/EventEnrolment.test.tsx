@@ -8,11 +8,17 @@ import { ask, button, choose, leaveAndReturn, openReward, press } from './testRe
 const hour = 3_600_000
 const inHours = (hours: number) => new Date(Date.now() + hours * hour).toISOString()
 const session = (eventSessionId: number, startTime: string, remainQuota = 3) => ({
-  ...{ eventSessionId, startTime, remainQuota, quota: 20 },
+  eventSessionId,
+  startTime,
+  remainQuota,
+  quota: 20,
   endTime: startTime.replace(/T.*/, 'T20:00:00'),
 })
 const event: PointCashRewardRecord = {
-  ...{ eventId: 3001, eventName: 'Tea', mallId: 8, bonusPointRequired: 300 },
+  eventId: 3001,
+  eventName: 'Tea',
+  mallId: 8,
+  bonusPointRequired: 300,
   eventEnrollStartDate: inHours(-1),
   eventSessionList: [
     session(3, '2099-05-05T10:00:00'),
@@ -36,8 +42,11 @@ test('a day begins with its first session, and every session with one person', a
   await press('Increase No. of Quota')
   await press('Redeem')
   const enrollInfo = {
-    ...{ rewardType: 'E', pointCashReward: event, requireQuantity: 2 },
-    ...{ selectedEventSessionId: 2, selectedMallId: 8 },
+    rewardType: 'E',
+    pointCashReward: event,
+    requireQuantity: 2,
+    selectedEventSessionId: 2,
+    selectedMallId: 8,
   }
   const next = { nextRouteToReplace: 'PointCashRewardRedeemConfirm', redeemForm: { enrollInfo } }
   expect(moves).toEqual([['PointCashRewardRedeemConfirm', next]])

@@ -79,7 +79,11 @@ export const myRewardDBHelper = {
         id: findId('CouponUsed', transactionId),
         rewardTransactionId: transactionId,
         usedDate: toDay(redeemDatetime),
-        ...{ usedShopLogo, usedMallName, itemName, refCode, couponCode },
+        usedShopLogo,
+        usedMallName,
+        itemName,
+        refCode,
+        couponCode,
       }),
     )
   },

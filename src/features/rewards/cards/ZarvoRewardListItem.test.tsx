@@ -10,7 +10,11 @@ const site = 'https://flagship.example/'
 beforeEach(() => void jest.replaceProperty(buildSettings, 'ZARVO_URLS', site))
 
 const item = {
-  ...{ id: '1', zarvoRewardId: 1, point: 1000, image: '', zarvoUrl: `${site}offer` },
+  id: '1',
+  zarvoRewardId: 1,
+  point: 1000,
+  image: '',
+  zarvoUrl: `${site}offer`,
   title: { en: 'Flagship offer', tc: '', sc: '' },
 }
 const member = {

@@ -9,7 +9,9 @@ import {
 import type { PointCashRewardRecord } from './rewardRecord'
 
 const reward = (giftId: string, fields: Partial<PointCashRewardRecord> = {}) => ({
-  ...{ mallId: 0, rewardType: 'G' as const, giftId },
+  mallId: 0,
+  rewardType: 'G' as const,
+  giftId,
   ...fields,
 })
 const priced = (giftId: string, points: number, fields?: Partial<PointCashRewardRecord>) =>
@@ -17,7 +19,8 @@ const priced = (giftId: string, points: number, fields?: Partial<PointCashReward
 const idsOf = (rewards: readonly PointCashRewardRecord[]) => rewards.map(({ giftId }) => giftId)
 
 const anyPrice = {
-  ...{ requirePointRangeStart: 0, requirePointRangeEnd: 100_000 },
+  requirePointRangeStart: 0,
+  requirePointRangeEnd: 100_000,
   requirePointCashRewardCategoryList: [],
 }
 const unsorted = { orderBy: '', orderAscending: true, text: '' }

@@ -12,7 +12,8 @@ import {
 import type { PointCashRewardRecord } from './rewardRecord'
 
 const withTier = (tier: object): PointCashRewardRecord => ({
-  ...{ mallId: 0, type: 'N' },
+  mallId: 0,
+  type: 'N',
   redeemBonusPointsWithCash: [{ tier: '1', ...tier }],
 })
 
