@@ -24,7 +24,10 @@ test('tickets show when their numbers are called, and are over after twelve hour
 
   const called = { currentQueue: 'A053' }
   await standIn.control('answers', { path: 'get_queue', body: called, times: 0 })
-  await page.getByRole('button', { name: 'Back' }).click()
+  const back = page.getByRole('button', { name: 'Back' })
+  await back.click()
+  await expect(page.getByRole('button', { name: 'QUEUE AVAILABLE' })).toBeVisible()
+  await back.click()
   await page.getByRole('button', { name: /^Emberline\s*A053/ }).click()
   await expect(calls).toHaveText(['A053', 'A053', 'A053', 'A053'])
   await expect(calls.first()).toHaveCSS('color', 'rgb(255, 255, 255)')
