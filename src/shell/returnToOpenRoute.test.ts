@@ -9,6 +9,7 @@ const options = {
     'Payment',
     'PaymentGatewayWebview',
     'Browser',
+    'CameraScanner',
     'Login',
     'LoginConfirm',
     'DiningMainScreen',
@@ -65,6 +66,8 @@ test.each([
   { name: 'Login', again: { title: 'a', webUrl: 'b' } },
   // A partner's login may have opened over an older one, and still waits for its member.
   { name: 'LoginConfirm', again: { title: 'a', webUrl: 'b' } },
+  // Only the page that has asked can show what the scanned code has done.
+  { name: 'CameraScanner', again: { title: 'a', webUrl: 'b' } },
   { name: 'Browser', again: { webUrl: 'b' } },
   // Each handles only one result.
   { name: 'PaymentGatewayWebview', again: { webUrl: 'b' } },
