@@ -14,6 +14,7 @@ const options = {
     'LoginConfirm',
     'DiningMainScreen',
     'Form',
+    'SSOLogin',
   ],
   routeParamList: {},
   routeGetIdList: {},
@@ -48,12 +49,15 @@ test.each([
 
 test.each([
   // The page in front stays, but forgets what it was opened with before.
-  ['Form', ['Home', 'Payment', 'Form']],
-  ['Payment', ['Home', 'Payment', 'Form', 'Payment']],
+  ['Form', ['Home', 'SSOLogin', 'Payment', 'Form']],
+  ['Payment', ['Home', 'SSOLogin', 'Payment', 'Form', 'Payment']],
+  // The partner gets one answer.
+  ['SSOLogin', ['Home', 'SSOLogin']],
   // There would be no way back from it.
   ['Home', ['Home']],
 ])('after a link to %s over a form, %j are open', (name, open) => {
-  const routes = ['Home', 'Payment', 'Form'].map(one => ({ name: one, params: { price: 5 } }))
+  const names = ['Home', 'SSOLogin', 'Payment', 'Form']
+  const routes = names.map(one => ({ name: one, params: { price: 5 } }))
   const form = router.getRehydratedState({ routes }, options)
   const link = CommonActions.navigate(name, { result: 1 }, { merge: false })
   const next = router.getStateForAction(form, link, options)
