@@ -164,4 +164,13 @@ test('one tap leads back to the home page from what links open in the tab of the
   }
   await tab('Rewards').click()
   await expect(flashDeals).toBeVisible()
+
+  // The choice leads to the rewards that are open below, not to others above them.
+  const rewards = page.getByRole('button', { name: 'Rewards', exact: true })
+  await rewards.click()
+  await standIn.control('link', { url: 'dizeveredid://flashdeal' })
+  await expect(flashDeals).toBeVisible()
+  await rewards.click()
+  await expect(tab('Brands')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Back' })).toBeHidden()
 })
