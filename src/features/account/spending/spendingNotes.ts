@@ -155,7 +155,7 @@ type Entry = readonly [recordId: string | number, thingId: string | number]
 export async function settleSeen(kind: 'reward' | 'event', entries: readonly Entry[]) {
   const seen = (await findNotes()).filter(note => {
     // Without the earlier ids, any of the records may belong to this try, or its own may still be missing.
-    if (!note.ids && !note.told && !isPast(note)) return false
+    if (!note.ids && !isPast(note)) return false
     const own = entries.filter(([, thingId]) => isSame(note, { kind, id: String(thingId) }))
     return isShown(
       note,

@@ -8,7 +8,7 @@ import { secureStorage } from '@/platform/secureStorage'
 import { dialogQueue } from '@/ui/dialogs/dialogQueue'
 import { Button } from '@/ui/display/Button'
 import { renderScreen, settle } from '@/ui/renderScreen'
-import { spendingNotes } from './spendingNotes'
+import { settleSeen, spendingNotes } from './spendingNotes'
 import { type SpendingOrder, useSpending } from './useSpending'
 
 /* `spendingModel.test.ts` covers when the member is asked, and what is taken. */
@@ -188,6 +188,16 @@ test('a success counts as read once the page is there to tell it', async () => {
   await settle()
   expect(answers).toEqual(['done'])
   expect(await readNotes()).toMatchObject([{ told: 'done', isRead: true }])
+})
+
+test('the record of an earlier purchase does not speak for a later one whose own may be missing', async () => {
+  open()
+  readIds.mockRejectedValueOnce('offline')
+  await press('Pay')
+  expect(answers).toEqual(['done'])
+  await settleSeen('reward', [['R1', order.id]])
+  // Otherwise the late record would later count as the result of a payment that was lost.
+  expect(await readNotes()).toMatchObject([{ told: 'done' }])
 })
 
 test.each([
