@@ -131,7 +131,7 @@ async function spendOnce<Refusal extends object>(
   // Sends nothing if the page was left, as the member might not come back to see the result.
   if (!page.navigation.isFocused()) return tell('txt_spending_not_taken')
 
-  for (const note of past.done) await spendingNotes.remove(note)
+  for (const note of past.done) await spendingNotes.removeSeen(note)
   const { kind, id } = order
   const sentAt = Date.now()
   const number = `${sentAt} ${Math.random()}`
