@@ -14,6 +14,8 @@ const options = {
     'LoginConfirm',
     'DiningMainScreen',
     'Form',
+    'ForgotPassword',
+    'MyGiftWalletCouponUsedResponse',
     'SSOLogin',
   ],
   routeParamList: {},
@@ -72,6 +74,10 @@ test.each([
   { name: 'LoginConfirm', again: { title: 'a', webUrl: 'b' } },
   // Only the page that has asked can show what the scanned code has done.
   { name: 'CameraScanner', again: { title: 'a', webUrl: 'b' } },
+  // Only the redemption that has asked knows what is wanted now. The one below may be of another reward.
+  { name: 'ForgotPassword', again: { title: 'a', webUrl: 'b' } },
+  // The staff have not seen the older proof yet.
+  { name: 'MyGiftWalletCouponUsedResponse', again: { title: 'a', webUrl: 'b' } },
   { name: 'Browser', again: { webUrl: 'b' } },
   // Each handles only one result.
   { name: 'PaymentGatewayWebview', again: { webUrl: 'b' } },

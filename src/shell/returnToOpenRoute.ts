@@ -8,7 +8,10 @@ const targetOf = ({ payload }: NavigationAction) => payload as Target
 /** These forget their old parameters. A new web page could otherwise stay without a header. */
 const freshPages: RouteName[] = ['Browser', 'PaymentGatewayWebview', 'PaymentResponsePage']
 
-/** These open over the page that asks for them. A return to an older one would close that page. */
+/**
+ * These open over the page that asks for them. A return to an older one would close that page, and could show
+ * what was chosen there before, or take away a proof that the staff still have to see.
+ */
 const pagesOnTop: RouteName[] = [
   'BiometricEnable',
   'BiometricEnablePage',
@@ -20,10 +23,17 @@ const pagesOnTop: RouteName[] = [
   'CameraScanner',
   'DishPreOrderDetail',
   'EnrollingConfirmation',
+  'ForgotPassword',
+  'ForgotPasswordResult',
+  'ImagePreview',
   'Login',
+  'LoginBrowser',
   'LoginConfirm',
+  'MyGiftWalletCouponUsedResponse',
   'MyPaymentWalletCardDetail',
+  'ParkingRedemptionSuccess',
   'RedeemConfirm',
+  'UploadReceiptTutorial',
   'WixPhotoGallery',
   ...freshPages,
 ]

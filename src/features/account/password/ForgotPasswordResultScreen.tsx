@@ -18,7 +18,7 @@ export function ForgotPasswordResultScreen({ navigation }: ScreenProps<'ForgotPa
 
   return (
     <ResultPage
-      onClose={() => navigation.navigate('ForgotPassword')}
+      onClose={() => navigation.popTo('ForgotPassword')}
       {...(status === 'S000' && {
         title: i18n.t('txt_submitted'),
         outcome: 'success',
