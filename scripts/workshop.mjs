@@ -91,14 +91,6 @@ export async function requireFreePort(port, setting) {
   if (isTaken) stop(`Port ${port} is taken. Free it, or set ${setting} to another port.`)
 }
 
-/** The command for the browser's release build, which the preview and the journeys use. */
-export const browserBuild = ['expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']]
-
-export async function buildForBrowser() {
-  const code = await run(...browserBuild)
-  if (code !== 0) stop('The app could not be built for the browser.')
-}
-
 /** Stops all of these programs when this command ends, or when one of them does. */
 export function endTogether(children) {
   const end = () => children.forEach(child => child.kill())
