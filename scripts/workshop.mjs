@@ -15,6 +15,8 @@ if (major < 20 || (major === 20 && minor < 19)) {
 
 loadEnvFiles()
 
+// Each program sets its own. With another one from the terminal, packages would be missing.
+delete process.env.NODE_ENV
 // Expo would read `.env` again, and refuses one that sets ENV.
 process.env.EXPO_NO_DOTENV ??= '1'
 // Otherwise its tools look for updates and report their use.
