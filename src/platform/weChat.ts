@@ -6,9 +6,10 @@ type BusinessWebView = { type: 1; query: { token: string } }
 
 /** A release build hands these calls to the maker's own kit, here and nowhere else. */
 export const weChat = {
+  /** Without the kit, payments would fail after the password, so WeChat Pay is not offered. */
+  hasKit: standInAddress !== null,
   /** Registers the app with WeChat, which is necessary for payments. */
   register(appId: string): Promise<void> {
-    // Without the kit payments would fail, and this failure keeps the app from offering WeChat Pay.
     if (standInAddress === null) return Promise.reject(new Error('This build has no WeChat kit'))
     reportToStandIn('wechat', { kind: 'register', appId })
     return Promise.resolve()

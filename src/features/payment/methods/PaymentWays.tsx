@@ -1,7 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
+import { buildSettings } from '@/core/settings/buildSettings'
 import { checkIsDefaultCard } from '@/features/cards/gateway/paymentUtils'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
+import { weChat } from '@/platform/weChat'
 import { AppText } from '@/ui/display/AppText'
 import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
@@ -22,11 +24,13 @@ export function PaymentWays({ cards, onWeChatPress, onCardPress }: PaymentWaysPr
         {i18n.t('txt_payment_select_card_title_label')}
       </AppText>
       <View style={styles.ways}>
-        <PaymentMethodRow
-          icon={rewardImages.IMG_WECHATICON}
-          label={i18n.t('txt_wechat_payment_select_item_label')}
-          onPress={onWeChatPress}
-        />
+        {weChat.hasKit && buildSettings.WECHAT_APP_ID !== '' && (
+          <PaymentMethodRow
+            icon={rewardImages.IMG_WECHATICON}
+            label={i18n.t('txt_wechat_payment_select_item_label')}
+            onPress={onWeChatPress}
+          />
+        )}
         {/* Without a default card, the next page offers to choose or add one. */}
         {(defaultCards.length > 0 ? defaultCards : [null]).map(card => (
           <View key={card?.cardId ?? ''} style={card && styles.cardWay}>

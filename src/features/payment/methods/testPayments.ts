@@ -5,10 +5,13 @@ import { startTestStore } from '@/core/testStore'
 import { paymentGatewayService } from '@/features/cards/gateway/paymentGatewayService'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import type { RedeemForm } from '@/features/payment/redeemForm'
+import { weChat } from '@/platform/weChat'
 import { dialogQueue } from '@/ui/dialogs/dialogQueue'
 import { dialogs } from '@/ui/dialogs/dialogs'
 import { renderScreen, settle } from '@/ui/renderScreen'
 import { PaymentMethodSelectScreen } from './PaymentMethodSelectScreen'
+
+weChat.hasKit = true
 
 const nextYear = new Date().getFullYear() + 1
 
