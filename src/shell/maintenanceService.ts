@@ -37,7 +37,8 @@ const versionFile = shape({
 export type VersionFile = ValueOf<typeof versionFile>
 
 export const maintenanceService = {
-  fetchMaintenance: () => get(urls.maintenanceUrl, maintenanceFile),
+  /** No alert at each start of a company that has no such file. */
+  fetchMaintenance: () => get(urls.maintenanceUrl, maintenanceFile, urls.maintenanceUrl === ''),
   /** It only matters whether there is an answer, even if it is a web page. */
   fetchEndPointStatus(url: string) {
     const headers = noCacheHeader

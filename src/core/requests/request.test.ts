@@ -236,6 +236,16 @@ test('a reply that stops half-way fails at the time-out, even if it then passes 
   await expect(post(base, { customTimeout: 30 })).rejects.toBe('Connection timed out')
 })
 
+test.each(['', '/shop/list', 'shop/list'])(
+  'without the address of its service, “%s” fails with an alert, and is not sent',
+  async path => {
+    send.mockClear()
+    await expect(post(path)).rejects.toBeDefined()
+    expect(send).not.toHaveBeenCalled()
+    expect(checkAndShowNetworkAlert).toHaveBeenCalledTimes(1)
+  },
+)
+
 test.each([{ notShowTimeOutDialog: true }, { resolveIfError: true }])(
   '%j shows no alert',
   async options => {

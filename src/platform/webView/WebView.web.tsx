@@ -65,15 +65,21 @@ export function WebView({ ref, source, style, ...props }: WebViewProps) {
       setHistory(open(history, [...visits, { url, source }]))
     }
   }
-  useEffect(() => {
-    if (foreignAddress) links.open(foreignAddress).catch(() => undefined)
-  }, [foreignAddress])
 
   function report(url: string, isLoading: boolean, canGoBack = visits.length > 1) {
     props.onNavigationStateChange?.({ url, isLoading, canGoBack })
     if (isLoading) props.onLoadStart?.(url)
     else props.onLoadEnd?.(url)
   }
+
+  const leave = useEffectEvent((url: string) => {
+    links.open(url).catch(() => undefined)
+    // Nothing loads here, so nobody may wait for it.
+    report(url, false)
+  })
+  useEffect(() => {
+    if (foreignAddress) leave(foreignAddress)
+  }, [foreignAddress])
 
   const reportStart = useEffectEvent(() => {
     if (current) report(current.url, true)

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ParamList } from '@/core/navigation'
 import { getUserLogin } from '@/core/session/session'
-import { isBlankPage, isWebAddress } from '@/platform/webView/pageAddress'
+import { isBlankPage } from '@/platform/webView/pageAddress'
 import { WebView } from '@/platform/webView/WebView'
 import type { WebNavigation, WebViewHandle, WebViewSource } from '@/platform/webView/webView.types'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -102,8 +102,7 @@ export function Browser({ webUrl = '', title = '', isComponent = false, ...props
   )
 
   const isAwaited = isCinemaWaiting || missionLocation.isPending || campaign.page === null
-  // For an address that opens outside the app, there is nothing to wait for here.
-  const hasPage = address ? isWebAddress(address) : props.html !== undefined
+  const hasPage = address !== '' || props.html !== undefined
 
   function getSource(): WebViewSource | null {
     if (!address) return props.html ? { html: props.html } : null

@@ -58,7 +58,8 @@ async function loadProfile(request: ProfileRequest, { dispatch }: Dispatching) {
   identifyMember(memberId)
   void logFirstLoginOnPhone(memberId)
   dispatch(answer)
-  dispatch(verifyToken.request(answer.payload, request.meta))
+  // The login has succeeded without it, and what needs it asks again.
+  dispatch(verifyToken.request(answer.payload, { ...request.meta, isSilent: true }))
   return answer
 }
 
