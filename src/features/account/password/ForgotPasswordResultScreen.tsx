@@ -1,7 +1,7 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
-import { useAppDispatch, useAppSelector } from '@/core/state'
+import { store, useAppDispatch } from '@/core/state'
 import { actionCreators } from '@/features/account/login/loginActions'
 import { ResultPage } from '@/ui/results/ResultPage'
 
@@ -13,7 +13,8 @@ declare module '@/core/navigation' {
 
 export function ForgotPasswordResultScreen({ navigation }: ScreenProps<'ForgotPasswordResult'>) {
   const dispatch = useAppDispatch()
-  const status = useAppSelector(state => state.forgotPasswordInfo.forgotPassword?.status)
+  // Read once, as another form may open over this page, and empties the slice.
+  const [status] = useState(() => store.getState().forgotPasswordInfo.forgotPassword?.status)
   useEffect(() => () => void dispatch(actionCreators.initFlagForgotPassword()), [dispatch])
 
   return (
