@@ -1,5 +1,7 @@
 import { NotificationService } from '@/core/push/notificationService'
 import { logFailure } from '@/core/reports/reportFailure'
+import { networkDialog } from '@/core/requests/networkAlerts'
+import { urls } from '@/core/requests/urls'
 import { requestWorker } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { type Dispatching, worker } from '@/core/workers'
@@ -124,6 +126,8 @@ async function switchOn({ language, platform }: Switching, { dispatch }: Dispatc
   )
   if (generalRegistration.loaded.match(answer)) {
     dispatch(changedSettings.request({ isAllowNotification: true }))
+  } else {
+    networkDialog(undefined, urls.pushBaseUrl)
   }
 }
 
