@@ -50,6 +50,17 @@ test.each([
   expect(links.open).toHaveBeenCalledTimes(opened)
 })
 
+test('nobody waits for an iPhone’s page that has led to another app', () => {
+  const onNavigationStateChange = jest.fn()
+  show({ onNavigationStateChange })
+  const start = { url: 'https://a.example/pay', loading: true, canGoBack: true }
+  mockNative.props.onNavigationStateChange?.(start as never)
+  const redirect = { url: 'bank://pay', isTopFrame: true, canGoBack: true } as Request
+  mockNative.props.onShouldStartLoadWithRequest?.(redirect)
+  const end = { url: start.url, isLoading: false, canGoBack: true }
+  expect(onNavigationStateChange).toHaveBeenLastCalledWith(end)
+})
+
 test.each([
   // Android only reports the site of the sender.
   { url: 'https://a.example', sender: 'https://a.example/page?a=1' },
