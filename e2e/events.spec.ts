@@ -40,14 +40,16 @@ test.describe('at Solane Place', () => {
     await expect(event(page, '202').first()).toContainText('Solane Place')
 
     await event(page, '202').first().hover()
-    await page.mouse.wheel(0, 5000)
     const pages = async () => {
       const calls = await standIn.calls()
       return calls.filter(({ url }) => url.includes('/event/all')).map(({ body }) => body)
     }
     // So far down, the page after it may be loading as well.
     const second = { start_num: '20', sortType: 'nb', loc_lat: '22.2802' }
-    await expect.poll(pages).toContainEqual(expect.objectContaining(second))
+    await expect(async () => {
+      await page.mouse.wheel(0, 5000)
+      expect(await pages()).toContainEqual(expect.objectContaining(second))
+    }).toPass()
 
     await button(page, 'Nearby').click()
     await page.getByRole('tab', { name: 'Hong Kong Island' }).click()
