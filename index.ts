@@ -1,4 +1,3 @@
-import '@/platform/lateCode'
 import '@/platform/fontFaces'
 // The store has to be first, because all other modules may use it.
 import '@/shell/store'

@@ -38,6 +38,10 @@ test('a guest logs in and enrols two persons, who are paid once and get a ticket
   await page.getByRole('tab', { name: 'Ticket 2' }).click()
   await expect(page.getByText('Ticket 2')).toBeVisible()
   expect(await enrolments(standIn)).toHaveLength(2)
+  // A browser without a share sheet saves the picture.
+  const picture = page.waitForEvent('download')
+  await button(page, 'SHARE THIS QR CODE').click()
+  expect((await picture).suggestedFilename()).toBe('picture.jpg')
 
   await button(page, 'Back').click()
   await page.getByRole('tab', { name: 'Member Exclusive' }).click()

@@ -14,11 +14,6 @@ export function cameraAnswers(camera: ReturnType<typeof createCamera>) {
 
   /** A picture that is being edited, and the result. */
   class Picture extends SharedObject {
-    width = 600
-    height = 800
-    resize() {
-      return this
-    }
     async renderAsync() {
       return this
     }

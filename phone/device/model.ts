@@ -59,7 +59,7 @@ export function modelAnswers({ platform, isRelease }: Build, config: object) {
       },
       ExpoTrackingTransparency: {
         requestPermissionsAsync: async () => ({ status: 'granted', granted: true }),
-        getAdvertisingId: () => 'advertising-id',
+        getAdvertisingIdAsync: async () => 'advertising-id',
       },
     },
   }

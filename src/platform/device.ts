@@ -38,7 +38,7 @@ export const device: Device = {
     try {
       // The system asks the person only once, and remembers the answer.
       await Tracking.requestTrackingPermissionsAsync()
-      return Tracking.getAdvertisingId() ?? NO_ADVERTISING_ID
+      return (await Tracking.getAdvertisingIdAsync()) ?? NO_ADVERTISING_ID
     } catch {
       // Phones without Google's services have none.
       return NO_ADVERTISING_ID

@@ -1,10 +1,11 @@
 import { useState, type ReactNode, type Ref } from 'react'
 import {
+  type StyleProp,
   StyleSheet,
   TextInput,
-  View,
-  type StyleProp,
+  type TextInputInstance,
   type TextInputProps,
+  View,
   type ViewStyle,
 } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
@@ -26,7 +27,7 @@ type TextFieldProps = Omit<TextInputProps, 'style'> & {
   /** Shown at the right inside the field, such as a button that shows the password. */
   accessory?: ReactNode
   style?: StyleProp<ViewStyle>
-  ref?: Ref<TextInput>
+  ref?: Ref<TextInputInstance>
 }
 
 export function TextField({

@@ -1,4 +1,4 @@
-import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native'
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { MemberProfile } from '@/core/member/memberReplies'
 import { getSalutationByIndex } from '@/core/member/salutations'
@@ -7,6 +7,7 @@ import { QrCode } from '@/ui/codes/QrCode'
 import { AppText } from '@/ui/display/AppText'
 import { Touchable } from '@/ui/display/Touchable'
 import { commonImages } from '@/ui/images'
+import { PictureGround } from '@/ui/pictures/PictureGround'
 import { colors, radii } from '@/ui/theme'
 import { FlipCard } from './FlipCard'
 import { getMemberName } from './memberName'
@@ -30,11 +31,7 @@ export function MemberCard({ profile, onOpenCode, onEditProfile }: MemberCardPro
     <FlipCard
       style={{ ...styles.card, width }}
       front={
-        <ImageBackground
-          source={commonImages.IMG_MEMBER_CARD}
-          style={[styles.face, styles.front]}
-          imageStyle={styles.picture}
-        >
+        <PictureGround source={commonImages.IMG_MEMBER_CARD} style={[styles.face, styles.front]}>
           <Touchable
             label={i18n.t('txt_my_qr_code')}
             onPress={onOpenCode}
@@ -67,21 +64,17 @@ export function MemberCard({ profile, onOpenCode, onEditProfile }: MemberCardPro
               </View>
             </Touchable>
           </View>
-        </ImageBackground>
+        </PictureGround>
       }
       back={
-        <ImageBackground
-          source={pictures.back}
-          style={[styles.face, styles.back]}
-          imageStyle={styles.picture}
-        >
+        <PictureGround source={pictures.back} style={[styles.face, styles.back]}>
           <View style={styles.paper}>
             <QrCode value={memberId} size={codeSize} />
           </View>
           <AppText look="body" style={[styles.text, styles.backNumber]}>
             {memberId}
           </AppText>
-        </ImageBackground>
+        </PictureGround>
       }
     />
   )
@@ -96,8 +89,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 10px 24px rgba(66, 51, 25, 0.3)',
     backgroundColor: colors.brown,
   },
-  // Without a size, browsers show the picture in its original size.
-  picture: { width: '100%', height: '100%' },
   front: {
     justifyContent: 'flex-end',
     gap: 16,
