@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { DatabaseSync } from 'node:sqlite'
 import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
 import { Database } from '@/core/database/engine/database'
@@ -10,7 +11,7 @@ import { schemaVersions } from '@/core/database/schema/schemaVersions'
 import { sqliteStorage, type SqliteConnection } from '@/platform/sqliteStorage'
 import { quartile, report } from './results'
 import { sampleShop } from './sampleShops'
-import { installSqlite, type Sqlite, sqliteShops } from './sqliteShops'
+import { runTransaction, sqliteShops } from './sqliteShops'
 
 const MALLS = 32
 const SHOPS_OF_A_MALL = 300
@@ -37,12 +38,12 @@ function ownShops(db: Database) {
 }
 
 /** Runs the phone's storage on the SQLite of the reference. */
-function connectionOf(db: Sqlite): SqliteConnection {
+function connectionOf(db: DatabaseSync): SqliteConnection {
   return {
     execSync: sql => db.exec(sql),
-    runSync: (sql, values) => db.prepare(sql).run(values),
+    runSync: (sql, values) => db.prepare(sql).run(...values),
     getAllAsync: <Row>(sql: string) => Promise.resolve(db.prepare(sql).all() as Row[]),
-    withTransactionSync: task => db.transaction(task)(),
+    withTransactionSync: task => runTransaction(db, task),
   }
 }
 
@@ -79,10 +80,9 @@ function print(measure: string, ratio: number, wanted: number) {
 }
 
 export async function benchDatabase(): Promise<void> {
-  const SqliteDatabase = installSqlite()
   const folder = mkdtempSync(join(tmpdir(), 'bench-database-'))
-  const ownFile = new SqliteDatabase(join(folder, 'own.db'))
-  const sqliteFile = new SqliteDatabase(join(folder, 'sqlite.db'))
+  const ownFile = new DatabaseSync(join(folder, 'own.db'))
+  const sqliteFile = new DatabaseSync(join(folder, 'sqlite.db'))
   try {
     const storage = sqliteStorage({ open: () => connectionOf(ownFile), setAside() {} })
     const open = async () => {
