@@ -52,7 +52,7 @@ test('a photo that is asked for early is taken once the camera is ready', async 
 
 test.each([
   { what: 'fails', end: () => (mockTake.mockRejectedValue(new Error('broken')), mockReady()) },
-  { what: 'is refused', end: () => mockRefuse() },
+  { what: 'is refused', end: () => (mockRefuse(), mockReady()) },
   { what: 'closes', end: (unmount: () => void) => unmount() },
 ])('no photo is waited for from a camera that $what', async ({ end }) => {
   const { onPhoto, unmount } = open()

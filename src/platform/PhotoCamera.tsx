@@ -66,7 +66,8 @@ export function PhotoCamera({ ref, facing = 'back', flash = 'auto', onRefused }:
       facing={facing}
       flash={flash}
       onCameraReady={() => {
-        state.current = 'ready'
+        // An iPhone also calls it for a camera that could not be opened.
+        if (state.current === 'starting') state.current = 'ready'
       }}
       onMountError={refuse}
       style={StyleSheet.absoluteFill}

@@ -1,4 +1,4 @@
-/** Does not wait for the work to stop: on a phone, a broken reply may never end, or may seem complete. */
+/** Does not wait for the work to stop: not all of it can be stopped, and some may never end. */
 export async function withTimeout<Result>(
   timeout: number,
   work: (signal: AbortSignal) => Promise<Result>,

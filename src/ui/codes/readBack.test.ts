@@ -1,10 +1,7 @@
 import { readFileSync } from 'node:fs'
-import { TextDecoder } from 'node:util'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { toBarShape, toQrShape, type CodeShape } from './codeShapes'
 
-// Expo's own `TextDecoder` can only read UTF-8, which is not enough for the scanner.
-Object.assign(globalThis, { TextDecoder })
 const engine = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm'))
 prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(engine).buffer } })
 
