@@ -167,7 +167,7 @@ export const NotificationService = {
     return token
   },
 
-  /** Also sent at each start, so a failure raises no alert. The settings page tells of one itself. */
+  /** Also sent at each start, so a failure raises no alert. What a member switches on tells of one itself. */
   registerDevice: (language: Language, device: PushDevice, token: Token) =>
     post(language, 'generalAPI', registration(device, token, '1'), { isSilent: true }),
   unregisterDevice: (language: Language, device: PushDevice, token: Token) =>
