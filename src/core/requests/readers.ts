@@ -109,6 +109,21 @@ export const shape = <F extends Fields>(fields: F) =>
     [Name in keyof RecordOf<F>]: RecordOf<F>[Name]
   }>
 
+/** For a field that is named after a partner: if the record lacks it, the first one that fits takes its place. */
+export const withPartnerField = <Value>(
+  name: keyof Value & string,
+  fits: RegExp,
+  reader: Reader<Value>,
+): Reader<Value> =>
+  pipe(
+    unknown(),
+    transform(record => {
+      const found = Object.entries(record ?? {}).find(([key]) => fits.test(key))
+      return found ? { [name]: found[1] as unknown, ...(record as object) } : record
+    }),
+    reader,
+  )
+
 /** A text in each language of the app, empty where there is none. */
 export const langText: Reader<LangText> = shape({
   en: or(text, ''),

@@ -81,6 +81,8 @@ export function diningTermAndConditionUrl(
   screen: DiningScreen = DINING_TICKET_NOW_SCREEN,
 ): string {
   const isAtSecond = screen === DINING_TICKET_NOW_SCREEN && isMensoriApi(ticketType)
-  const pages = isAtSecond ? aboutUs?.mensori_tnc?.[0]?.mensori : aboutUs?.vittly_tnc?.[0]?.vittly
+  const pages = isAtSecond
+    ? Object.values(aboutUs?.mensori_tnc?.[0] ?? {})[0]
+    : aboutUs?.vittly_tnc?.[0]?.vittly
   return pages?.[language] ?? ''
 }

@@ -11,6 +11,7 @@ import {
   shape,
   text,
   wholeNumber,
+  withPartnerField,
 } from '@/core/requests/readers'
 
 /** A mall in `mall.json`. Every field except the id may be missing. */
@@ -19,14 +20,18 @@ export type MallEntry = Readonly<Record<string, unknown>>
 const noTexts: LangText = { en: '', sc: '', tc: '' }
 
 /** A building. Floors and shops refer to it by this id. */
-const phase = shape({
-  phase_id: optional(id),
-  phase_name: or(langText, noTexts),
-  phone: or(text, ''),
-  /** The addresses of the restaurant partner, and of its second service. */
-  ticket_api: optional(text),
-  Mensori_api: optional(text),
-})
+const phase = withPartnerField(
+  'Mensori_api',
+  /[A-Z].*_api$/,
+  shape({
+    phase_id: optional(id),
+    phase_name: or(langText, noTexts),
+    phone: or(text, ''),
+    /** The addresses of the two restaurant partners. Only the second one's field has a capital letter. */
+    ticket_api: optional(text),
+    Mensori_api: optional(text),
+  }),
+)
 
 const mall = shape({
   id: wholeNumber,

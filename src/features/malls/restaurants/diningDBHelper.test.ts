@@ -33,8 +33,21 @@ test.each([
   },
   {
     mallId: 34,
+    phases: phase('https://q.example/a', 'https://q.example/a'),
+    call: 'a/rest_list?mall_id=34',
+  },
+  {
+    mallId: 34,
     phases: phase('', 'https://q.example/mensori_mobile'),
     call: 'mensori_mobile/rest_list.ashx?mall_id=34',
+  },
+  // The field and the address of the second partner are named after it.
+  {
+    mallId: 34,
+    phases: [
+      { phase_id: 1, taxi_api: 'https://q.example/t', Other_api: 'https://q.example/b_mobile' },
+    ],
+    call: 'b_mobile/rest_list.ashx?mall_id=34',
   },
 ])('mall $mallId asks $call for its restaurants', async ({ mallId, phases, call }) => {
   mallDBHelper.createMalls({ mall: [{ id: mallId, phase: phases }] }, [])

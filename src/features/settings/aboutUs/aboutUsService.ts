@@ -1,13 +1,26 @@
-import { anything, langText, list, optional, shape, type ValueOf } from '@/core/requests/readers'
+import {
+  anything,
+  langText,
+  list,
+  named,
+  optional,
+  shape,
+  type ValueOf,
+  withPartnerField,
+} from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
-export const aboutUsFile = shape({
-  comment_form_webview: optional(list(shape({ comment_form_webview: langText }))),
-  /** The terms of the restaurant partner, and those of its second service. */
-  vittly_tnc: optional(list(shape({ vittly: langText }))),
-  mensori_tnc: optional(list(shape({ mensori: langText }))),
-})
+export const aboutUsFile = withPartnerField(
+  'mensori_tnc',
+  /^(?!vittly_).*_tnc$/,
+  shape({
+    comment_form_webview: optional(list(shape({ comment_form_webview: langText }))),
+    /** The terms of the restaurant partner, and of the second one, each under the partner's name. */
+    vittly_tnc: optional(list(shape({ vittly: langText }))),
+    mensori_tnc: optional(list(named(langText))),
+  }),
+)
 /** Links that the operators publish; each list has one entry. */
 export type AboutUs = ValueOf<typeof aboutUsFile>
 
