@@ -8,6 +8,8 @@ const noise = [
   'Found screens with the same name nested inside one another',
   // The headers name the form's type, which Android sets itself, and keep the page out of caches.
   'WebView: `source.headers` is not supported when using POST',
+  // Expo takes some push messages for JSON. The app reads them itself.
+  'Error parsing notification',
 ]
 
 /** Lines of a stack that point to this tool or to the loading of modules. */

@@ -44,13 +44,16 @@ Notifications.setNotificationHandler({
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : null)
 
-const isRemote = ({ trigger }: Notifications.NotificationRequest) =>
+const isRemote = (
+  trigger: Notifications.NotificationTrigger,
+): trigger is Notifications.PushNotificationTrigger =>
   trigger !== null && 'type' in trigger && trigger.type === 'push'
 
 function readRequest({ identifier, content, trigger }: Notifications.NotificationRequest) {
-  // iOS has the fields of a remote message in the trigger, Android in the content.
-  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined
-  return readFields(identifier, payload ?? content.data ?? {}, content)
+  // iOS has the sender's fields only here. On Android they are in `content` as well, but not if Expo takes the text
+  // for JSON, such as "[Reminder] Your table is ready".
+  const sent = isRemote(trigger) ? (trigger.payload ?? trigger.remoteMessage?.data) : undefined
+  return readFields(identifier, sent ?? content.data ?? {}, content)
 }
 
 type ShownTexts = { title?: unknown; body?: unknown }
@@ -68,7 +71,7 @@ function readFields(
 /** Null if the system runs the task for something else, such as a tap. */
 function readTaskPayload(payload: Notifications.NotificationTaskPayload): RawPushMessage | null {
   if ('actionIdentifier' in payload) return null
-  const { dataString: _dataString, ...fields } = payload.data
+  const fields = payload.data
   const { messageId = '' } = payload as { messageId?: string }
   // The identifier under which the system may already show the message.
   const identifier = typeof fields.tag === 'string' ? fields.tag : messageId
@@ -105,7 +108,7 @@ export const push: Push = {
   onMessage(listener) {
     const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
       // Messages from `showNotification` arrive here as well, and would be shown again for ever.
-      if (isRemote(request)) listener(readRequest(request))
+      if (isRemote(request.trigger)) listener(readRequest(request))
     })
     return () => subscription.remove()
   },
