@@ -84,7 +84,6 @@ const createChannel = (channelId: string) =>
     name: channelId,
     description: channelId,
     importance: Notifications.AndroidImportance.HIGH,
-    sound: 'default',
     enableVibrate: true,
   })
 
