@@ -71,9 +71,6 @@ export function memberParkingHeader(): HeaderSet {
   }
 }
 
-/** The car-park services of member parking expect a body without a content type, unlike all others. */
-export const isSentWithoutType = (headers: HeaderSet) => 'x-cpms-key' in headers
-
 export function paymentCommonOctopusHeader(service: string): HeaderSet {
   const timestamp = getTimestamp()
   return {
