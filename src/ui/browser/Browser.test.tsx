@@ -11,6 +11,7 @@ import { Browser, type BrowserParams } from './Browser'
 
 jest.mock('@/core/settings/buildSettings', () => ({
   buildSettings: {
+    GIFT_MERCHANTS_URL: '',
     VESK_URL: 'https://cinema.example/',
     HOTELS_URL: 'https://hotels.example/',
     FUEL_PARTNER_URL: 'https://fuel.example/',

@@ -11,9 +11,6 @@ import { startTestStore } from '@/core/testStore'
 import type { LoginParams } from './loginParams'
 import { redirectAfterLogin } from './loginRedirect'
 
-jest.mock('@/core/settings/buildSettings', () => ({
-  buildSettings: { VESK_URL: 'https://cinema.example/' },
-}))
 jest.mock('@/platform/push', () => ({
   push: { getToken: () => Promise.resolve('push-1'), onToken: () => {} },
 }))
@@ -121,7 +118,7 @@ test('a stored route wins, once', async () => {
 })
 
 test('a page of the cinema takes the place of the login, and learns who the member is', async () => {
-  const { stack } = await redirect({ redirectUrl: '/https://cinema.example/me?tab=2' })
+  const { stack } = await redirect({ redirectUrl: '/https://stand-in.example/cinema/me?tab=2' })
   const anyAddress = expect.any(String) as string
   expect(stack).toEqual(['More', ['Browser', { title: 'Vesk', webUrl: anyAddress }]])
   const [, [, { webUrl }]] = stack as [string, [string, { webUrl: string }]]
@@ -137,10 +134,10 @@ test('a page of the cinema takes the place of the login, and learns who the memb
 
 test.each([
   'https://other.example/x',
-  'http://cinema.example/x',
-  'https://cinema.example.other.example/x',
-  'https://cinema.example@other.example/x',
-  'javascript:alert(1)//https://cinema.example/',
+  'http://stand-in.example/cinema/x',
+  'https://stand-in.example.other.example/x',
+  'https://stand-in.example@other.example/x',
+  'javascript:alert(1)//https://stand-in.example/cinema/',
   '/other.example/x',
 ])('%s learns nothing', async page => {
   expect(await redirect({ redirectUrl: `/${page}` })).toEqual(home)
