@@ -3,6 +3,9 @@ import { withTimeout } from '@/platform/withTimeout'
 
 export const REQUEST_TIMEOUT = 60_000
 
+/** A file may begin with a byte-order mark, which browsers drop, but phones keep. */
+export const readText = async (reply: Response) => (await reply.text()).replace(/^\uFEFF/, '')
+
 /** The platform's `fetch` together with the reading of the reply, cancelled after the time-out. */
 export function fetchWithTimeout<Result>(
   url: string,
