@@ -105,6 +105,7 @@ test.each([
 
 test.each([
   { profile: { content: { membershipSchemeIdList: [3, 5] } }, expected: true },
+  { profile: { content: { membershipSchemeIdList: ['5'] } }, expected: true },
   { profile: { content: {} }, expected: false },
   { profile: null, expected: false },
 ])('membership of $profile: $expected', ({ profile, expected }) => {

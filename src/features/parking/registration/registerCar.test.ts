@@ -87,6 +87,13 @@ test.each([
   expect(register).not.toHaveBeenCalled()
 })
 
+test('a car that two services report is listed once, whether its ids are numbers or texts', async () => {
+  isParked()
+  const sameCar = { ...parkedCar, carParkId: String(parkedCar.carParkId) }
+  getCarsByCard.mockResolvedValue({ status: 0, carList: [sameCar] })
+  expect((await send(SOLANE_PLACE)).lists.parkedCarList).toHaveLength(1)
+})
+
 test('a car that can only be searched for is shown without a fee', async () => {
   jest
     .spyOn(parkingDBHelper, 'getParkingListByMall')

@@ -3,6 +3,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 import type { Patience } from '@/core/requests/request'
 import { isAnswerLost } from '@/core/requests/requestFailure'
 import type { AppDispatch } from '@/core/state'
+import { isCarAt } from '@/features/parking/car/carPlace'
 import { parkedCarList } from '@/features/parking/member/memberParkingActions'
 import {
   enrichContactCarInfoFromCarSearchApi,
@@ -103,8 +104,8 @@ async function completeCars(lpn: string, { contactlessCarList, ...cars }: FoundC
   const search = enrichContactCarInfoFromCarSearchApi(cars.contactCarList, silently)
   const byCard = await soon(search).catch(() => cars.contactCarList)
   // The plate was registered while the car parks were asked, so both lists may contain the car.
-  const isListed = (car: ReportedCar) =>
-    contactlessCarList.some(one => one.lpn === car.lpn && one.carParkId === car.carParkId)
+  const isListed = ({ lpn: carPlate, carParkId }: ReportedCar) =>
+    contactlessCarList.some(car => isCarAt(car, { carPlate, carParkId }))
   return enrichParkedCarList([
     ...contactlessCarList,
     ...combineWithOldContactCarList(lpn, byCard).filter(car => !isListed(car)),

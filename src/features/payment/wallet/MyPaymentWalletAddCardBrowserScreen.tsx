@@ -27,8 +27,9 @@ export function MyPaymentWalletAddCardBrowserScreen({
   const hasEnded = useRef(false)
 
   function handleMessage(text: string) {
-    const result = parseRecord(text)?.result
-    if (!result || hasEnded.current) return
+    // The gateway posts a number or its text.
+    const result = Number(parseRecord(text)?.result ?? 0)
+    if (result === 0 || hasEnded.current) return
     hasEnded.current = true
     // The next page replaces this one, so that "back" does not lead to it.
     if (isCardAddCancelled(result)) navigation.goBack()

@@ -197,6 +197,7 @@ describe('the wallet', () => {
 
 test.each([
   { posted: ['{"result":1}', '{"result":1}'], move: ['MyPaymentWalletAddCardSuccess'] },
+  { posted: ['{"result":"0"}', '{"result":"1"}'], move: ['MyPaymentWalletAddCardSuccess'] },
   { posted: ['{"result":3}'], move: ['MyPaymentWallet', { result: 'failed' }] },
   { posted: ['null', 'paid', '{"result":0}', '{}', '{"result":100}'], move: ['GO_BACK'] },
 ])('the page that registers a card posts $posted', ({ posted, move }) => {
