@@ -6,9 +6,11 @@ import { crashReporter } from '@/platform/crashReporter'
 import { device } from '@/platform/device'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 
+/** For a guest, the id is empty. */
 export function identifyMember(memberId: MemberId) {
-  reportLater(() => firebaseAnalytics.setUserId(String(memberId)))
-  reportLater(() => crashReporter.setUserId(String(memberId)))
+  const userId = String(memberId)
+  reportLater(() => firebaseAnalytics.setUserId(userId || null))
+  reportLater(() => crashReporter.setUserId(userId))
 }
 
 /** Counts the first login on this phone, whoever the member is. */
