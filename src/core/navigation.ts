@@ -32,7 +32,9 @@ type AnyNavigationState = NavigationState | PartialState<NavigationState>
 
 let topLevelNavigator: TopLevelNavigator | null = null
 
-const move = (action: NavigationAction) => afterSplash(() => topLevelNavigator?.dispatch(action))
+/** For code that knows the whole way to a page. Waits for the end of the splash video. */
+export const move = (action: NavigationAction) =>
+  afterSplash(() => topLevelNavigator?.dispatch(action))
 
 /** Navigation for code that is not a screen. */
 export const NavigationService = {

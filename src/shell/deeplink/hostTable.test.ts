@@ -66,22 +66,6 @@ test.each([
     'adcontent/123',
     [article(`${advertorialQVUrl}web/123?lang=en&cateId=0&id=123`, { postId: 123, catId: 0 })],
   ],
-  [
-    'adobe/viphome/mail/banner/spring',
-    [
-      ['Home'],
-      [
-        'Home',
-        {
-          adobeDeeplinkData: {
-            campaignsource: 'mail',
-            campaignmedium: 'banner',
-            campaignname: 'spring',
-          },
-        },
-      ],
-    ],
-  ],
   // The remote switches are not loaded yet.
   ['flashdeal', []],
   ['pointconversion', []],

@@ -1,9 +1,8 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
-import { AppState, StyleSheet, View } from 'react-native'
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ParamList } from '@/core/navigation'
-import { trackPageView } from '@/core/reports/tracking'
 import { getRefusalText } from '@/core/requests/refusalText'
 import { useReply } from '@/core/requests/useReply'
 import { useAppSelector } from '@/core/state'
@@ -43,7 +42,6 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
   )
   const [searchText, setSearchText] = useState('')
   const [categoryIds, setCategoryIds] = useState<readonly SingleLayerOption['filterId'][]>([])
-  useVisitReports(selectedMall)
 
   useSortingAndFilterResult(({ selectedSingleLayerFilterOptionList: chosenIds }) => {
     if (!chosenIds || chosenIds === categoryIds) return
@@ -93,27 +91,6 @@ export function BrandListTab({ brandCategoryList }: BrandListTabProps) {
       )}
     </View>
   )
-}
-
-/** Reports returns to the page or to the app, and changes of the mall. The page reports all other views. */
-function useVisitReports(mallId: number) {
-  const navigation = useNavigation()
-  const report = useEffectEvent(() => trackPageView('brand_list', { mallId }))
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', () => report())
-    const stopListening = navigation.addListener('focus', () => report())
-    return () => {
-      subscription.remove()
-      stopListening()
-    }
-  }, [navigation])
-
-  const shownMall = useRef(mallId)
-  useEffect(() => {
-    if (mallId === shownMall.current) return
-    shownMall.current = mallId
-    if (navigation.isFocused()) report()
-  }, [mallId, navigation])
 }
 
 const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ground } })
