@@ -45,6 +45,14 @@ test('the first malls come together with those of the programme, or not at all',
   expect(mallDBHelper.getParticipatedMallIdList()).toEqual([5])
 })
 
+test('after the loss of the database, the selected mall is a favourite again', async () => {
+  jest.spyOn(mallService, 'initialLoad').mockResolvedValueOnce('{"id":6}')
+  answerMembers('S000', 5)
+  expect(await load()).toEqual(stored())
+  const favorite = { id: 6, mall: { id: 6, isFavorite: true } }
+  expect(mallDBHelper.fetchSortedFavoriteMalls()).toMatchObject([favorite])
+})
+
 test('later loads follow the programme, and keep its malls when it does not answer well', async () => {
   answerMembers('S000', 5)
   await load()
