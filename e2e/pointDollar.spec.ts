@@ -12,8 +12,11 @@ test('a shop takes point dollars by a code, which counts once and for a minute',
   page,
   standIn,
 }) => {
-  await button(page, 'The Vantor menu').click()
-  await button(page, 'Point Dollar').click()
+  const openPointDollar = async () => {
+    await button(page, 'The Vantor menu').click()
+    await button(page, 'Point Dollar').click()
+  }
+  await openPointDollar()
   await button(page, /^20$/).click()
   await button(page, 'Confirm Payment').dblclick()
   await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible()
@@ -23,6 +26,9 @@ test('a shop takes point dollars by a code, which counts once and for a minute',
   await button(page, /^Confirm$/).dblclick()
 
   await button(page, 'Confirm Payment').click()
+  await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible()
+  await standIn.control('tap', { title: 'News', body: 'Open today' })
+  await openPointDollar()
   await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible()
   await standIn.control('till')
   await expect(page.getByText('Payment Success')).toBeVisible()

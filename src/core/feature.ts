@@ -15,7 +15,7 @@ export type Route<Name extends RouteName = RouteName> = {
   stacks?: readonly StackName[]
   /** The stacks in which the tab bar stays while the route is on top. */
   tabBarIn?: readonly TabStack[]
-  /** Identifies what a page shows: something else opens on top. Without an id, an open page is reused. */
+  /** Identifies what a page shows: something else opens on top. Without an id, the page in front is reused. */
   getId?: (route: { params?: Partial<ParamList[Name]> }) => string | undefined
   options?: NativeStackNavigationOptions
 }

@@ -47,7 +47,7 @@ export const NavigationService = {
   navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
     move(CommonActions.navigate(name, params))
   },
-  /** For links and messages. Opens a page over all others, while `navigate` returns to it if it is open below. */
+  /** For links and messages. Opens a page over all others, while `navigate` returns to some that are open below. */
   open<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
     move(CommonActions.navigate(name, params, { merge: false }))
   },

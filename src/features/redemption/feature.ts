@@ -44,7 +44,7 @@ export const redemption = {
         () => import('./detail/PointCashRewardDetailScreen'),
         'PointCashRewardDetailScreen',
       ),
-      // A brand's page can open another reward on top of the first.
+      // A link can open another reward over the one in front.
       getId: ({ params }) =>
         String(getPointCashRewardId(params?.pointCashReward ?? {})) || undefined,
     },

@@ -36,9 +36,7 @@ async function redirect(params: LoginParams, over: string[] = []) {
 
   const navigation = {
     dispatch(action: NavigationAction) {
-      // The app's stacks go back to a route that is open already.
-      const payload = { ...action.payload, pop: true }
-      const sent = { source: 'Login', ...action, payload } as StackActionType
+      const sent = { source: 'Login', ...action } as StackActionType
       const next = router.getStateForAction(state, sent, options)
       if (next) state = next as typeof state
       else outside.push([action.type, (action.payload as { routes?: unknown })?.routes])

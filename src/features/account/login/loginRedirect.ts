@@ -66,7 +66,7 @@ export async function redirectAfterLogin(params: LoginParams, navigation: Naviga
     resetTabs(navigation)
     dispatchAtTop(name)
   } else if (way === 'return' && isOpen) {
-    navigation.dispatch(CommonActions.navigate(name))
+    navigation.dispatch(StackActions.popTo(name, undefined, { merge: true }))
   } else if (isHeld) {
     navigation.dispatch(StackActions.replace(name, given))
   } else {

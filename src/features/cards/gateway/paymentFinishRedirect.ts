@@ -18,7 +18,7 @@ export type PaymentFinishRedirect = {
   redirectParams?: object
 }
 
-/** For a name that is only known at run time. If the route is open, its parameters are merged with these. */
+/** For a name that is only known at run time. An open page that it leads to keeps its other parameters. */
 export const openRoute = (name: RouteName, params?: object) =>
   (NavigationService.navigate as (name: RouteName, params?: object) => void)(name, params)
 

@@ -16,7 +16,7 @@ export function MyPaymentWalletAddCardSuccessScreen({
       title={i18n.t('txt_add_card_success_screen_title')}
       outcome="success"
       text={i18n.t('txt_add_card_success_message_content')}
-      onClose={() => navigation.navigate('MyPaymentWallet')}
+      onClose={() => navigation.popTo('MyPaymentWallet')}
     />
   )
 }
