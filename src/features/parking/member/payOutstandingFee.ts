@@ -32,7 +32,7 @@ export async function payOutstandingFee(
   const payer = await findAutopayMember()
   // Without a record, it is unknown what has to be paid.
   if (!record || !payer) return false
-  NavigationService.navigate('OnlinePaymentSelectPage', {
+  NavigationService.open('OnlinePaymentSelectPage', {
     carInfo: toCarInfo(record, outstandingAmt, payer),
     orderId: record.receiptNo,
     hideCancelButton,

@@ -109,11 +109,7 @@ test('the ways to settle a stay know the car, and free hours let the polls rest'
   const carInfo = expect.objectContaining({ carPlate: 'VN882', amount: 64, mallId: 5 }) as object
   const hours = { giftId: 1, carParkRedeemHours: 2, carParkMinSpendingAmount: 600 }
   expect(moves).toMatchObject([
-    // Resets the parameters, as the page may still be open for an earlier fee.
-    [
-      'OnlinePaymentSelectPage',
-      { carInfo, parkedCarIndex: 0, orderId: null, hideCancelButton: false },
-    ],
+    ['OnlinePaymentSelectPage', { carInfo, parkedCarIndex: 0 }],
     ['BonusPointsRedemption', { carInfo, redeemHoursList: null }],
     ['SpendingRedemption', { carInfo, redeemHoursList: [hours] }],
     ['Browser', {}],
