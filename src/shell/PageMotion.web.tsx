@@ -41,6 +41,9 @@ function bringIn(content: Element, options: PageMotionProps['options']) {
     below.toggleAttribute('data-held', isHeld)
     below.toggleAttribute('inert', isHeld)
   }
+  // An iPhone's browser would scroll a form whose active field is hidden like this.
+  const { activeElement } = document
+  if (below.contains(activeElement)) (activeElement as HTMLElement).blur()
   hold(true)
 
   // A page that leads on by itself, such as the member zone to the login of a guest, has not been seen.
