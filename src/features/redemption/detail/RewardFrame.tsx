@@ -1,6 +1,7 @@
+import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { NavigationService } from '@/core/navigation'
+import { NavigationService, type RouteParams } from '@/core/navigation'
 import type { PointCashRewardRecord } from '@/features/rewards/pointCashRewardUtil/rewardRecord'
 import { PictureRow } from '@/ui/cards/PictureRow'
 import { AppText } from '@/ui/display/AppText'
@@ -62,23 +63,30 @@ export function RewardFrame({
 }
 
 function BrandRow({ reward }: { reward: PointCashRewardRecord }) {
-  const { rewardBrandId: brandId, rewardBrandName, rewardBrandCategoryName } = reward
-  if (!brandId) return null
+  const navigation = useNavigation()
+  const { rewardBrandName: brandName, rewardBrandCategoryName } = reward
+  if (!reward.rewardBrandId) return null
+  const brandId = String(reward.rewardBrandId)
+
+  /** If the brand has opened this page, goes back to it: both would otherwise open over each other without end. */
+  function openBrand() {
+    const below = navigation.getState()?.routes.at(-2)?.params as
+      Partial<RouteParams['BrandDetail']> | undefined
+    if (below?.selectedBrand?.brandId === brandId) navigation.goBack()
+    else NavigationService.navigate('BrandDetail', { selectedBrand: { brandId, brandName } })
+  }
+
   return (
     <PictureRow
       size={44}
       picture={reward.rewardBrandThumbnailUrl}
-      title={rewardBrandName ?? ''}
+      title={brandName ?? ''}
       end={
         <View style={styles.arrow}>
           <Icon name="chevronRight" size={20} />
         </View>
       }
-      onPress={() =>
-        NavigationService.navigate('BrandDetail', {
-          selectedBrand: { brandId: String(brandId), brandName: rewardBrandName },
-        })
-      }
+      onPress={openBrand}
     >
       {Boolean(rewardBrandCategoryName) && (
         <AppText look="body" numberOfLines={3} style={styles.category}>
