@@ -12,6 +12,9 @@ export function formatColumnData<Item>(
   return list
 }
 
+/** The values of a setting that joins them with ",". Empty ones stay, as the place of a value can have a meaning. */
+export const splitList = (setting: string) => setting.split(',').map(value => value.trim())
+
 export function concatData<Item>(lists: readonly (readonly Item[])[]): Item[] {
   return lists.flatMap(list => list)
 }

@@ -98,6 +98,17 @@ test('a bank card is sent with its middle masked', async () => {
   ])
 })
 
+test('beside a bank card’s number stand the malls that accept only Octopus', async () => {
+  jest.mocked(mallDBHelper.fetchMalls).mockRestore()
+  const mall = ['Nimbra', 'Mirello', 'Fenwick Row'].map((en, id) => {
+    return { id, mall_name: { en, tc: '', sc: '' } }
+  })
+  mallDBHelper.createMalls({ mall }, [])
+  await open()
+  press('UnionPay', 'radio')
+  screen.getByText(/accept only Octopus for entry: Nimbra, Fenwick Row$/)
+})
+
 test('two quick taps register once, and the next step leads to the wallet', async () => {
   const moves = await open()
   fill()
