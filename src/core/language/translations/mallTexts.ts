@@ -109,8 +109,8 @@ export const mallTexts = {
   txt_ticketing: { en: 'Ticketing', tc: '購票', sc: '购票' },
   txt_vesk_browser_title: {
     en: 'Vesk Cinema, Vesk Mall',
-    tc: '維仕戲院（維仕商場）',
-    sc: '维仕影院（维仕商场）',
+    tc: 'Vesk 戲院（Vesk 商場）',
+    sc: 'Vesk 影院（Vesk 商场）',
   },
 
   txt_search_history: { en: 'Search History', tc: '搜尋紀錄', sc: '搜索历史' },
