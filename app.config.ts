@@ -80,7 +80,7 @@ const config: ExpoConfig = {
   // `buildFromSource` in `package.json` is for iPhones, too: the App Store wants a declaration and a signature that
   // Expo's compiled library for pictures lacks.
   ios: {
-    bundleIdentifier: 'com.qelo.vantor',
+    bundleIdentifier: settings.APPLE_APP_ID,
     buildNumber: settings.BUILD_NUMBER,
     // WeChat's link uses the app's id at WeChat as its scheme.
     scheme: settings.WECHAT_APP_ID || undefined,
@@ -109,7 +109,7 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: 'com.qelo.vantor',
+    package: settings.ANDROID_APP_ID,
     versionCode: Number(settings.BUILD_NUMBER),
     // Partners write it like this, and Android distinguishes upper and lower case.
     scheme: 'dizeVEREdid',
