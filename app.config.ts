@@ -16,14 +16,7 @@ const settings = readSettings(environment)
 const defaults = readSettings({})
 
 /** The defaults that members may get. All others are made up, and most of them point at the stand-in. */
-const usableDefaults = [
-  'BUILD_NUMBER',
-  'CUSTOMER_SERVICE_HOURS',
-  'BANK_CAMPAIGN_1_HOST',
-  'BANK_CAMPAIGN_2_HOST',
-  'ANALYTICS_DEVELOPMENT_ID',
-  'ANALYTICS_STAGING_ID',
-]
+const usableDefaults = ['BUILD_NUMBER', 'ANALYTICS_DEVELOPMENT_ID', 'ANALYTICS_STAGING_ID']
 
 const isMadeUp = ([name, value]: [name: string, value: string]) =>
   value.includes('{backend}') ||

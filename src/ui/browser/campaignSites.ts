@@ -1,7 +1,8 @@
 import { buildSettings } from '@/core/settings/buildSettings'
+import { splitList } from '@/core/values/lists'
 import { isTrustedSite } from './trustedSites'
 
-const listOf = (addresses: string) => addresses.split(',').filter(address => address !== '')
+const listOf = (addresses: string) => splitList(addresses).filter(address => address !== '')
 
 const withPassword = (addresses: string, password: string) =>
   listOf(addresses).map(address => [address, password] as const)

@@ -4,6 +4,7 @@ import { getUrlWithSearchParams } from '@/core/requests/webPageParameters'
 import { buildSettings } from '@/core/settings/buildSettings'
 import { createDateObjFromString, validDateTimeObj } from '@/core/values/dateWindows'
 import { generateUUID } from '@/core/values/formatting'
+import { splitList } from '@/core/values/lists'
 import { isTrustedSite } from '@/ui/browser/trustedSites'
 import type { SmartToiletEntry, ZarvoJson } from './zarvoJsonService'
 
@@ -24,7 +25,7 @@ export function getZarvoUrl(
     { paramName: 'lang', paramValue: lang },
   ]
   const address = getUrlWithSearchParams(url, [...member, ...visit])
-  const isTrusted = isTrustedSite(address, buildSettings.ZARVO_URLS.split(','))
+  const isTrusted = isTrustedSite(address, splitList(buildSettings.ZARVO_URLS))
   return isTrusted ? address : getUrlWithSearchParams(url, visit)
 }
 
