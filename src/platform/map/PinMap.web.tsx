@@ -20,7 +20,7 @@ function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRe
   return [corner(-1), corner(1)]
 }
 
-export const canShowMap = () => true
+export const canShowMap = () => tiles !== ''
 
 export function PinMap({ ref, region, pins, zoomLabels, onPinPress, onReady }: PinMapProps) {
   const library = useLibrary(() => import('leaflet'))

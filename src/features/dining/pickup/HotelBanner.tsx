@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService } from '@/core/navigation'
+import { urls } from '@/core/requests/urls'
 import { controlLabel } from '@/ui/controlLabels'
 import { Touchable } from '@/ui/display/Touchable'
 import { radii } from '@/ui/theme'
@@ -20,6 +21,7 @@ const pictures = {
 }
 
 export function HotelBanner({ page }: { page: HotelPage }) {
+  if (urls.hotelsUrl === '') return null
   return (
     <Touchable
       label={controlLabel(page === 'booking' ? 'hotelBooking' : 'hotelPickup')}

@@ -6,9 +6,9 @@ import type { Dialogs } from '@/ui/dialogs/dialogs'
 
 /** Malls with floor plans on the site of a maker of indoor maps. */
 export const externalFloorPlanMalls = [
-  { id: 37, url: `${buildSettings.INDOOR_MAP_37_URL}/page/a` },
-  { id: 17, url: `${buildSettings.INDOOR_MAP_17_URL}/page/a` },
-]
+  { id: 37, site: buildSettings.INDOOR_MAP_37_URL },
+  { id: 17, site: buildSettings.INDOOR_MAP_17_URL },
+].filter(({ site }) => site !== '')
 
 /** Offers to open the floor plan outside the app. Returns false if the app shows the mall's plan itself. */
 export async function openExternalAppForFloorPlan(
@@ -18,6 +18,6 @@ export async function openExternalAppForFloorPlan(
   const mall = externalFloorPlanMalls.find(({ id }) => id === mallId)
   if (!mall) return false
   const hasAgreed = await isConfirmed(i18n.t('txt_confirm_leave_app'))
-  if (hasAgreed) links.open(mall.url).catch(logFailure('The floor plan did not open'))
+  if (hasAgreed) links.open(`${mall.site}/page/a`).catch(logFailure('The floor plan did not open'))
   return true
 }
