@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { colors, footShadow } from '@/ui/theme'
-import { useFootInset } from './useFootInset'
+import { FootCover, useFootInset } from './useFootInset'
 
 type FootBarProps = {
   style?: StyleProp<ViewStyle>
@@ -12,7 +12,9 @@ type FootBarProps = {
 /** Stays at the bottom while the page scrolls: `<ScreenContainer foot={<FootBar>…</FootBar>}>`. */
 export function FootBar({ style, children }: FootBarProps) {
   const inset = useFootInset()
-  return <View style={[styles.bar, style, { paddingBottom: 12 + inset }]}>{children}</View>
+  // Above the disc of the tab bar.
+  const room = useContext(FootCover) === 'tabBar' ? 40 : 12
+  return <View style={[styles.bar, style, { paddingBottom: room + inset }]}>{children}</View>
 }
 
 const styles = StyleSheet.create({

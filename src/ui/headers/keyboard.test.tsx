@@ -65,7 +65,7 @@ const places = [
   },
   {
     place: 'a page over which the tab bar lies',
-    air: 12,
+    air: 40,
     bar: 65 + BAR,
     page: (
       <FootCover value="tabBar">

@@ -11,13 +11,14 @@ import { CardTerms } from '@/features/payment/cards/CardTerms'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { EmptyView } from '@/ui/display/EmptyView'
+import { FootBar } from '@/ui/display/FootBar'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
-import { colors, footShadow, radii } from '@/ui/theme'
+import { colors, radii } from '@/ui/theme'
 import { AddCardPayTypeList } from './AddCardPayTypeList'
 import { useWalletEnrolment } from './useWalletEnrolment'
 import { WalletCardList } from './WalletCardList'
@@ -120,7 +121,7 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
           <EmptyView image="card" text={i18n.t('txt_myWallet_empty_card_content').toUpperCase()} />
         )}
       </ScrollView>
-      <View style={styles.panel}>
+      <FootBar style={styles.panel}>
         <CardTerms />
         <AppText look="sectionTitle" role="heading" style={styles.heading}>
           {i18n.t('txt_add_cards')}
@@ -130,7 +131,7 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
           selectedCardIndex={extraCardIndex}
           onCardPress={addCard}
         />
-      </View>
+      </FootBar>
       <LoadingOverlay isVisible={isOpening} onBack={navigation.goBack} />
     </>
   )
@@ -163,11 +164,8 @@ const styles = StyleSheet.create({
   panel: {
     paddingTop: 24,
     paddingHorizontal: 20,
-    paddingBottom: 16,
     borderTopLeftRadius: radii.sheet,
     borderTopRightRadius: radii.sheet,
-    backgroundColor: colors.surface,
-    boxShadow: footShadow,
   },
-  heading: { marginTop: 20, marginBottom: 10 },
+  heading: { marginTop: 8 },
 })

@@ -4,6 +4,7 @@ import { lazyScreen } from '@/ui/lazyScreen'
 export const walletRoutes = {
   MyPaymentWallet: {
     screen: lazyScreen(() => import('./MyPaymentWalletScreen'), 'MyPaymentWalletScreen'),
+    tabBarIn: ['RewardsStack'],
   },
   MyPaymentWalletAddCardBrowser: {
     screen: lazyScreen(
@@ -22,6 +23,7 @@ export const walletRoutes = {
       () => import('./MyPaymentWalletCardDetailScreen'),
       'MyPaymentWalletCardDetailScreen',
     ),
+    tabBarIn: ['RewardsStack'],
   },
   MyPaymentWalletSelectActivateCard: {
     screen: lazyScreen(
