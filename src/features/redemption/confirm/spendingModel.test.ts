@@ -256,15 +256,14 @@ async function live(world: World) {
     return false
   }
 
-  /** Returns whether the page has told of a success. */
+  /** Resolves if the page tells of a success. */
   const comeBackByHand = (id: string) =>
-    new Promise<boolean>(resolve => {
+    new Promise<true>(resolve => {
       useReturnByHand(getOrder(id), async note => {
         tell('is told without a link')
         await spendingNotes.update(note, { told: 'done', isRead: true })
         resolve(true)
       })
-      time.at(chance.between(0, MINUTE), () => resolve(false))
     })
 
   async function inWeChat(one: Try): Promise<boolean> {
@@ -277,7 +276,17 @@ async function live(world: World) {
     const pay = () => take(one, 3 * SECOND)
     const work = world.isReliable ? 50 : chance.between(50, 2 * SECOND)
     if (isPaying) time.inside(undefined, () => time.at(work, pay))
-    if (!hasLink) return chance.is(0.7) && comeBackByHand(one.press.thing)
+    async function look() {
+      if (hasLink && (await comeBackByLink(one))) return true
+      // The page goes on asking until the member leaves it.
+      await time.pass(chance.between(0, MINUTE))
+      return false
+    }
+    return Promise.race([look(), comeBackByHand(one.press.thing)])
+  }
+
+  /** Returns whether the page has told of a success. */
+  async function comeBackByLink(one: Try): Promise<boolean> {
     const [last, ...earlier] = await findWeChatNotes(isMeal(one.press.thing) ? 'meal' : 'reward')
     const end = last && (await findWeChatEnd([last, ...earlier]))
     if (end?.payment?.isPaid) {
