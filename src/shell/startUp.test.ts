@@ -112,15 +112,18 @@ test.each([
   expect(state).toMatchObject({ isInMaintenance, forceUpdateCheck: true })
 })
 
-test('a maintenance ends as announced, also when its file can no longer be read', async () => {
+test('after a maintenance, one phone after another comes back, even without its file', async () => {
   const fetchFile = jest.spyOn(maintenanceService, 'fetchMaintenance')
   fetchFile.mockResolvedValue(openWindow)
   jest.spyOn(maintenanceService, 'fetchEndPointStatus').mockRejectedValue('time-out')
-  const run = await start()
-  expect(run.state.isInMaintenance).toBe(true)
+  const phones = await Promise.all(Array.from({ length: 20 }, start))
+  const countLocked = () => phones.filter(({ state }) => state.isInMaintenance).length
+  expect(countLocked()).toBe(20)
   fetchFile.mockRejectedValue('offline')
   await jest.advanceTimersByTimeAsync(hour + 2000)
-  expect(run.state.isInMaintenance).toBe(false)
+  expect(countLocked()).toBeGreaterThan(10)
+  await jest.advanceTimersByTimeAsync(0.01 * hour)
+  expect(countLocked()).toBe(0)
 })
 
 test('an outdated app leads to the store, and a missing version file nowhere', async () => {

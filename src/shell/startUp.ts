@@ -166,7 +166,9 @@ export function createStartUp() {
     const isInMaintenance = record?.enable === true
     update({ isInMaintenance })
     if (!isInMaintenance) return
-    const untilEnd = dayjs(record.end).valueOf() - Date.now() + AFTER_END
+    const timeLeft = dayjs(record.end).valueOf() - Date.now()
+    // Up to a hundredth longer, as all phones would otherwise come back in the same second.
+    const untilEnd = timeLeft * (1 + Math.random() / 100) + AFTER_END
     nextCheck = setTimeout(() => void checkForMaintenance(true), Math.min(untilEnd, CHECK_INTERVAL))
   }
 
