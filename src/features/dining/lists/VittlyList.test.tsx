@@ -159,7 +159,10 @@ test('nobody reads that there is nothing while the list is on its way, or could 
   expect(screen.getByText('Cielo')).toBeOnTheScreen()
 })
 
-test('rows wait a moment for their rewards, and late ones move none of them', async () => {
+test.each([
+  { after: 2000, shown: [] },
+  { after: 3000, shown: ['Amber Stack', 'Cielo'] },
+])('rewards show when they come, also after $after ms', async ({ after, shown }) => {
   haveShops(['Amber Stack', 'Cielo'], '0')
   jest.spyOn(diningService, 'getDiningRewardData').mockReturnValueOnce(new Promise(() => {}))
   store.dispatch(actionCreators.fetchDirectoryShopReward([MALL]))
@@ -175,16 +178,11 @@ test('rows wait a moment for their rewards, and late ones move none of them', as
   await settle(60)
   // Requests of forms don't affect the list.
   act(() => store.have({ dining: { isLoading: true } }))
-  expect(names()).toEqual([])
-  await settle(500)
-  expect(names()).toEqual(['Amber Stack', 'Cielo'])
+  await settle(after)
+  expect(names()).toEqual(shown)
 
   const ofCielo = { [MALL]: { 502: [{ id: 'CC1', name: 'Ramen' }] } } as unknown as ShopRewardMap
   act(() => void store.dispatch(shopRewards.loaded({ shoppingRewardData: ofCielo })))
-  expect(names()).toEqual(['Amber Stack', 'Cielo'])
-  expect(screen.queryByText('Ramen')).toBeNull()
-  act(() => emitRefresh('VittlyRefreshEvent', DIRECTORY_SHOPPING))
-  await settle()
   expect(names()).toEqual(['Cielo', 'Amber Stack'])
   expect(screen.getByText('Ramen')).toBeOnTheScreen()
 })

@@ -79,14 +79,10 @@ export function useListLoad(
   })
 
   const areRewardsLoading = loads.shoppingRewardData?.status === 'loading'
-  const { isWaiting, areRewardsLate } = useRewardWait(
-    status === 'loading' ? undefined : selectedMall,
-    areRewardsLoading,
-  )
+  const isWaiting = useRewardWait(selectedMall, status !== 'loading', areRewardsLoading)
   return {
     isLoading: status === 'loading' || isWaiting,
     hasFailed: status === 'failed',
-    areRewardsLate,
     load,
   }
 }

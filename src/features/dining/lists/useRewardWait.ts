@@ -1,21 +1,18 @@
 import { useEffect, useState } from 'react'
 
-/** In milliseconds. */
-const PATIENCE = 500
+/** In milliseconds, from the opening of the list. */
+const PATIENCE = 3000
 
 /**
- * The rows wait a moment for the rewards, which change their height and order. Later ones appear only when
- * the list is next loaded or opened, as nothing should move under the finger.
+ * Whether the rows wait for their rewards, which change their height and order. Rewards that take longer
+ * join the rows when they arrive.
  */
-export function useRewardWait(list: unknown, areRewardsLoading: boolean) {
-  const [shown, setShown] = useState<{ list?: unknown; isHurried?: boolean }>({})
-  const isWaiting = list !== undefined && shown.list !== list
-  if (isWaiting && !areRewardsLoading) setShown({ list })
+export function useRewardWait(list: unknown, hasRows: boolean, areRewardsLoading: boolean) {
+  const [shown, setShown] = useState<unknown>()
+  if (hasRows && !areRewardsLoading && shown !== list) setShown(list)
   useEffect(() => {
-    if (!isWaiting) return
-    const timer = setTimeout(() => setShown({ list, isHurried: true }), PATIENCE)
+    const timer = setTimeout(() => setShown(list), PATIENCE)
     return () => clearTimeout(timer)
-  }, [isWaiting, list])
-  const areRewardsLate = list !== undefined && !isWaiting && shown.isHurried === true
-  return { isWaiting, areRewardsLate }
+  }, [list])
+  return shown !== list
 }

@@ -106,7 +106,7 @@ test('the rows wait a moment for their rewards, whatever others ask for', async 
   act(() => void dispatch(actionCreators.fetchDirectoryShopReward([])))
   await settle()
   expect(headings()).toEqual([])
-  await settle(500)
+  await settle(3000)
   expect(headings()).toEqual(['Mall 6', 'Mall 8', 'Mall 9'])
 })
 

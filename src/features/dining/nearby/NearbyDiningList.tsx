@@ -1,7 +1,6 @@
 import { type ReactElement, useMemo, useRef } from 'react'
 import type { FlatList } from 'react-native'
 import { useAppSelector } from '@/core/state'
-import { useLastLoaded } from '@/core/useLastLoaded'
 import type { Place } from '@/platform/location'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { RowDivider } from '@/ui/lists/RowDivider'
@@ -57,14 +56,13 @@ export function NearbyDiningList({
   onScroll,
   ...given
 }: NearbyDiningListProps) {
-  const { isShown, isLoading, hasFailed, areRewardsLate, load } = useNearbyLoad(
-    diningType,
-    currentLocation,
-  )
-  const { nearbyData, searchKeyword, shoppingRewardData, diningData } = useAppSelector(
-    state => state.dining,
-  )
-  const rewards = useLastLoaded(shoppingRewardData, areRewardsLate)
+  const { isShown, isLoading, hasFailed, load } = useNearbyLoad(diningType, currentLocation)
+  const {
+    nearbyData,
+    searchKeyword,
+    shoppingRewardData: rewards,
+    diningData,
+  } = useAppSelector(state => state.dining)
   const handlers = useRowHandlers(given)
   const list = useRef<FlatList<NearbyRow>>(null)
   const isPickup = diningType === DINING_PICKUP

@@ -57,15 +57,11 @@ export function useNearbyLoad(diningType: DiningType, place: Place | null) {
   })
 
   const hasRows = isOurs && status !== 'loading'
-  const { isWaiting, areRewardsLate } = useRewardWait(
-    hasRows ? place : undefined,
-    rewardRequest !== undefined,
-  )
+  const isWaiting = useRewardWait(place, hasRows, rewardRequest !== undefined)
   return {
     isShown: isOurs && !isWaiting,
     isLoading: status === 'loading' || isWaiting,
     hasFailed: isOurs && status === 'failed',
-    areRewardsLate,
     load,
   }
 }
