@@ -41,7 +41,7 @@ export function FoodOrderList({
 }: FoodOrderListProps) {
   const { searchKeyword, pickupDatas } = useAppSelector(state => state.dining)
   const open = useSteady(onPressPickup)
-  const { isLoading, hasFailed, reload } = usePickupLoad(selectedMall, !dinningItem)
+  const { isLoading, hasFailed } = usePickupLoad(selectedMall, !dinningItem)
   const restaurants = pickupDatas[selectedMall] ?? noRestaurants
   // Read from the phone, because a search in another tab may have narrowed the directories in the slice.
   const shops = dinningItem ?? shopsOfMall(selectedMall)
@@ -54,7 +54,7 @@ export function FoodOrderList({
   const emptyView = restaurants.length === 0 ? <DiningNoRecord /> : <View />
   if (hideHeader) {
     if (isLoading) return <ListSpinner />
-    if (hasFailed) return <TryAgain onRetry={reload} />
+    if (hasFailed) return <TryAgain onRetry={refresh} />
     if (entries.length === 0) return emptyView
     return mapPieces(entries, (entry, index) => (
       <Fragment key={entry.shopId}>
@@ -69,7 +69,7 @@ export function FoodOrderList({
       data={entries}
       isLoading={isLoading}
       error={hasFailed}
-      onRefresh={() => emitRefresh('FoodOrderRefreshEvent')}
+      onRefresh={refresh}
       refreshControl={refreshControl ?? null}
       renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={open} />}
       keyExtractor={({ shopId }) => shopId}
@@ -81,6 +81,9 @@ export function FoodOrderList({
 }
 
 const noRestaurants: PickupEntry[] = []
+
+/** Also asks for the member's orders again, which are often missing as well. */
+const refresh = () => emitRefresh('FoodOrderRefreshEvent')
 
 const pictures = {
   en: require('@/assets/images/food_order_banner_eng.png') as ImageSourcePropType,

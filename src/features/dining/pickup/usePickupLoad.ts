@@ -35,10 +35,9 @@ export function usePickupLoad(selectedMall: number, needsShops: boolean) {
   }
   const start = useEffectEvent(() => void load())
   useEffect(() => start(), [selectedMall])
-  function reload() {
+  useRefreshEvent('FoodOrderRefreshEvent', () => {
     setIsLoading(true)
     void load()
-  }
-  useRefreshEvent('FoodOrderRefreshEvent', reload)
-  return { isLoading, hasFailed, reload }
+  })
+  return { isLoading, hasFailed }
 }
