@@ -10,7 +10,11 @@ test('a link leads to a restaurant, which is bookmarked and found on the floor p
   await openRestaurant()
   await expect(page.getByRole('heading', { name: 'Emberline' }).last()).toBeVisible()
   await expect(button('QUEUE AVAILABLE')).toBeVisible()
+  // The first tap must not wait for code.
+  await page.context().setOffline(true)
   await button(/^Bookmark/).click()
+  await expect(button(/^Bookmark/)).toHaveAttribute('aria-pressed', 'true')
+  await page.context().setOffline(false)
   await button('Show in Location Map').click()
   await expect(page.getByRole('tab', { name: 'L3', selected: true })).toBeVisible()
   await button('Back').click()

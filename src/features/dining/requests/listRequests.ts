@@ -103,8 +103,6 @@ const filterWith =
 export const filterDining = filterWith(shopDirectory.fetchDirectoryFromDBWithFilter)
 export const filterShopping = filterWith(shopDirectory.fetchDirectoryShoppingFromDBWithFilter)
 
-export const { getFavoriteShops, updateBookMark } = shopStore
-
 /** The shops of a mall for one type of list, and the groups for the filter. */
 function findNearby(mallId: number, diningType: DiningType) {
   const dining = () => shopDirectory.fetchShopForDiningByMallId(mallId)

@@ -57,6 +57,8 @@ const restaurants = () => import('../requests/restaurantRequests')
 const queues = () => import('../requests/queueRequests')
 const bookings = () => import('../requests/bookingRequests')
 const records = () => import('../requests/recordRequests')
+/** Comes with every page that has shops, so even the first tap on a bookmark needs no connection. */
+const shops = async () => (await import('@/features/malls/records/shopStore')).shopStore
 
 const listWorkers = [
   requestWorker(
@@ -83,10 +85,10 @@ const listWorkers = [
   requestWorker('question', shoppingFilter, async ({ payload }) => ({
     shoppingData: (await lists()).filterShopping(payload),
   })),
-  requestWorker('question', bookmarkedShops, async () => (await lists()).getFavoriteShops()),
+  requestWorker('question', bookmarkedShops, async () => (await shops()).getFavoriteShops()),
   worker(bookmarkToggle.request, async ({ payload: { shop } }, { dispatch }) => {
     try {
-      const { updateBookMark } = await lists()
+      const { updateBookMark } = await shops()
       updateBookMark(shop.id)
     } catch (error) {
       logFailure('A bookmark was not changed')(error)
