@@ -145,7 +145,7 @@ test('nobody reads that there is nothing while the list is on its way, or could 
   let fail = () => {}
   load.mockImplementationOnce(() => new Promise((_, reject) => (fail = () => reject(new Error()))))
   await open({ diningType: DINING_DIRECTORY })
-  act(() => void store.dispatch(shopRewards.loaded({ shoppingRewardData: {} })))
+  act(() => void store.dispatch(shopRewards.failed('offline')))
   expect(store.getState().dining.isLoading).toBe(false)
   expect(screen.queryByText('No result is found')).toBeNull()
   fail()
@@ -157,6 +157,7 @@ test('nobody reads that there is nothing while the list is on its way, or could 
   fireEvent.press(screen.getByRole('button', { name: 'Try Again' }))
   await settle()
   expect(screen.getByText('Cielo')).toBeOnTheScreen()
+  expect(asked('DIRECTORY_SHOP_REWARD_REQUEST')).toBe(1)
 })
 
 test.each([

@@ -81,7 +81,7 @@ export function VittlyList({
     ...scrolling
   } = rest
   const bookable = useAppSelector(state => state.dining.diningData)
-  const { isLoading, hasFailed, load } = useListLoad(diningType, selectedMall, updatePageIndex)
+  const { isLoading, hasFailed, reload } = useListLoad(diningType, selectedMall, updatePageIndex)
   const shops = useListedShops(diningType, sortByRewardsAvailable ? shopRewardList : undefined)
   const shownCount = pageIndex ? pageIndex * ITEM_PRE_PAGE : shops.length
   const shown = useMemo(
@@ -143,7 +143,7 @@ export function VittlyList({
       ListHeaderComponent={<ListHead isOutdated={isOutdated}>{headerComponent}</ListHead>}
       isLoading={isLoading}
       error={hasFailed && !isOutdated}
-      onRefresh={() => void load()}
+      onRefresh={reload}
       refreshControl={refreshControl ?? null}
       onLoadMore={pageIndex && shownCount < shops.length ? showNextPage : undefined}
       ListEmptyComponent={<NoShops diningType={diningType} />}

@@ -72,17 +72,22 @@ export function useListLoad(
     }
   }, [isInFront, wanted])
 
+  const rewardStatus = loads.shoppingRewardData?.status
+  function reload() {
+    void load()
+    // The page asks for them only once, and they often fail together with the list.
+    if (rewardStatus === 'failed') dispatch(actionCreators.fetchDirectoryShopReward([selectedMall]))
+  }
   useRefreshEvent('VittlyRefreshEvent', () => {
-    if (isInFront) void load()
+    if (isInFront) reload()
     // If two lists loaded at the same time, they would overwrite each other in the slice.
     else asked.current = ''
   })
 
-  const areRewardsLoading = loads.shoppingRewardData?.status === 'loading'
-  const isWaiting = useRewardWait(selectedMall, status !== 'loading', areRewardsLoading)
+  const isWaiting = useRewardWait(selectedMall, status !== 'loading', rewardStatus === 'loading')
   return {
     isLoading: status === 'loading' || isWaiting,
     hasFailed: status === 'failed',
-    load,
+    reload,
   }
 }
