@@ -1,7 +1,7 @@
-import { type ReactNode, useContext } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { colors, footShadow } from '@/ui/theme'
-import { FootCover, useFootInset } from './useFootInset'
+import { DISC_RISE, useFootInset } from './useFootInset'
 
 type FootBarProps = {
   style?: StyleProp<ViewStyle>
@@ -11,10 +11,8 @@ type FootBarProps = {
 
 /** Stays at the bottom while the page scrolls: `<ScreenContainer foot={<FootBar>…</FootBar>}>`. */
 export function FootBar({ style, children }: FootBarProps) {
-  const inset = useFootInset()
-  // Above the disc of the tab bar.
-  const room = useContext(FootCover) === 'tabBar' ? 40 : 12
-  return <View style={[styles.bar, style, { paddingBottom: room + inset }]}>{children}</View>
+  const paddingBottom = 12 + useFootInset(DISC_RISE)
+  return <View style={[styles.bar, style, { paddingBottom }]}>{children}</View>
 }
 
 const styles = StyleSheet.create({

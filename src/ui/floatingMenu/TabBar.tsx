@@ -15,14 +15,6 @@ type BarTab = {
   onPress: () => void
 }
 
-/** How much of a screen the bar covers. */
-export function useTabBarHeight(): number {
-  return toTabBarHeight(useBottomInset())
-}
-
-/** How far the disc of the member menu rises above the bar, including a margin. */
-export const DISC_RISE = 30
-
 type TabBarProps = {
   tabs: BarTab[]
   /** The name of the page above the bar. A change closes the menu, as it would cover the new page. */
@@ -33,7 +25,7 @@ type TabBarProps = {
 
 /** Three tabs, and a bulge in the bar around the member menu in the fourth place. */
 export function TabBar({ tabs, pageKey, onPressMenuPlace }: TabBarProps) {
-  const height = useTabBarHeight()
+  const height = toTabBarHeight(useBottomInset())
   // The disc, its picture and its shadow are placed relative to the bar's upper edge, at `height`.
   return (
     <View style={styles.place} pointerEvents="box-none">

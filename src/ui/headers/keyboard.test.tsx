@@ -10,7 +10,7 @@ import {
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { WebPageGround } from '@/ui/browser/WebPageGround'
 import { FootBar } from '@/ui/display/FootBar'
-import { FootCover } from '@/ui/display/useFootInset'
+import { DISC_RISE, FootCover } from '@/ui/display/useFootInset'
 import { TextField } from '@/ui/fields/TextField'
 import { Sheet } from '@/ui/overlays/Sheet'
 import { ScreenContainer } from './SafeArea'
@@ -65,8 +65,8 @@ const places = [
   },
   {
     place: 'a page over which the tab bar lies',
-    air: 40,
-    bar: 65 + BAR,
+    air: 12,
+    bar: 65 + BAR + DISC_RISE,
     page: (
       <FootCover value="tabBar">
         <ScreenContainer>

@@ -1,10 +1,10 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { LiveRegion } from '@/ui/display/LiveRegion'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
-import { FootCover, useFootInset } from '@/ui/display/useFootInset'
+import { DISC_RISE, useFootInset } from '@/ui/display/useFootInset'
 import { colors, radii } from '@/ui/theme'
 
 const SHOW_TIME = 3000
@@ -18,9 +18,7 @@ type PassingMessageProps = {
 
 /** A short message at the bottom of the page that something is done. It disappears by itself. */
 export function PassingMessage({ text, onGone }: PassingMessageProps) {
-  const inset = useFootInset()
-  // Above the disc of the tab bar.
-  const room = useContext(FootCover) === 'tabBar' ? 40 : 16
+  const bottom = 16 + useFootInset(DISC_RISE)
   const [opacity] = useState(() => new Animated.Value(0))
   const leave = useEffectEvent(onGone)
   useEffect(() => {
@@ -38,7 +36,7 @@ export function PassingMessage({ text, onGone }: PassingMessageProps) {
   }, [opacity, text])
 
   return (
-    <LiveRegion role="status" text={text} style={[styles.place, { bottom: room + inset }]}>
+    <LiveRegion role="status" text={text} style={[styles.place, { bottom }]}>
       {text !== '' && (
         <Animated.View style={[styles.message, { opacity }]}>
           <Icon name="tick" size={20} color={colors.gold} lineWidth={2} />

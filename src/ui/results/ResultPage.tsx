@@ -1,8 +1,8 @@
-import { useContext, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
 import { useTopInset } from '@/ui/display/insets'
-import { FootCover, useFootInset } from '@/ui/display/useFootInset'
+import { DISC_RISE, useFootInset } from '@/ui/display/useFootInset'
 import { commonImages } from '@/ui/images'
 import { kitPictures } from '@/ui/pictures/kitPictures'
 import { rewardImages } from '@/ui/rewardImages'
@@ -68,10 +68,8 @@ export function ResultPage({ title, outcome, text, buttons, onClose, children }:
 }
 
 function ResultButtons({ children }: { children: ReactNode }) {
-  const inset = useFootInset()
-  // Above the disc of the tab bar.
-  const room = useContext(FootCover) === 'tabBar' ? 48 : 16
-  return <View style={[styles.buttons, { paddingBottom: room + inset }]}>{children}</View>
+  const paddingBottom = 16 + useFootInset(DISC_RISE)
+  return <View style={[styles.buttons, { paddingBottom }]}>{children}</View>
 }
 
 /** The space above the title, which is smaller on a small phone. */

@@ -15,7 +15,7 @@ import { device } from '@/platform/device'
 import { Boundary } from '@/ui/Boundary'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
-import { DISC_RISE, useTabBarHeight } from '@/ui/floatingMenu/TabBar'
+import { DISC_RISE, useFootInset } from '@/ui/display/useFootInset'
 import { HeaderBar } from '@/ui/headers/HeaderBar'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { commonImages } from '@/ui/images'
@@ -54,7 +54,7 @@ export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
   const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
   const { isKnown, isGuest } = useMemberCheck(navigation)
   useFreshProfile()
-  const paddingBottom = useTabBarHeight() + DISC_RISE
+  const paddingBottom = useFootInset(DISC_RISE)
 
   useFocusEffect(
     useCallback(() => {
