@@ -245,8 +245,8 @@ test.each([
     await keep(carFee)
     check.mockImplementation(one.answer)
     startParkingFees([], [parkedCar])
-    const moves = renderScreen(OnlinePaymentSelectScreen, { ...carFee, outTradeNo: 'outTradeNo' })
-    switchApps()
+    // As after a restart, when the link opens the page.
+    const moves = renderScreen(OnlinePaymentSelectScreen, { outTradeNo: 'outTradeNo' })
     await settle(8000)
     expect(screen.queryByText('Loading...')).toBeNull()
     expect(screen.queryByRole('button', { name: 'OK' })).toBeNull()

@@ -35,4 +35,5 @@ export function useReturnByHand(
     }
   }
   useAppReactive(() => void (order && look(order)))
+  return look
 }
