@@ -100,11 +100,13 @@ export const GRACE_PERIOD = HARD_CODE_GRACE_PERIOD * 60_000
 /** In milliseconds, as the page is locked meanwhile. After that, `useReturnByHand` goes on asking. */
 const LONGEST_WAIT = 6000
 
+const findSoon = (note: SpendingNote) =>
+  withTimeout(LONGEST_WAIT, () => findWeChatStatus(note)).catch(() => 'PROCESSING' as const)
+
 async function awaitStatus(note: SpendingNote) {
-  const ask = () => findWeChatStatus(note)
   const waited = stopwatch()
   for (;;) {
-    const status = await withTimeout(LONGEST_WAIT, ask).catch(() => 'PROCESSING' as const)
+    const status = await findSoon(note)
     if (status !== 'PROCESSING' || waited() >= LONGEST_WAIT) return status
     await pause(1500)
   }
@@ -122,7 +124,7 @@ export async function findWeChatEnd([last, ...earlier]: [
   const isRival = ({ id, sentAt }: SpendingNote) =>
     id === last.id && Math.abs(Date.now() - sentAt) < GRACE_PERIOD
   for (const note of earlier.filter(isRival)) {
-    const other = await findWeChatStatus(note)
+    const other = await findSoon(note)
     if (other === PARKING_PAYMENT_SUCCESS) return { note, status: other }
   }
   return { note: last, status }
