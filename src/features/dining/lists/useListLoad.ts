@@ -84,10 +84,8 @@ export function useListLoad(
     else asked.current = ''
   })
 
-  const isWaiting = useRewardWait(selectedMall, status !== 'loading', rewardStatus === 'loading')
-  return {
-    isLoading: status === 'loading' || isWaiting,
-    hasFailed: status === 'failed',
-    reload,
-  }
+  const hasFailed = status === 'failed'
+  const isComplete = status !== 'loading' && rewardStatus !== 'loading'
+  const isWaiting = useRewardWait(selectedMall, hasFailed || isComplete)
+  return { isLoading: status === 'loading' || isWaiting, hasFailed, reload }
 }

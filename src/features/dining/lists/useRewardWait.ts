@@ -7,12 +7,12 @@ const PATIENCE = 3000
  * Whether the rows wait for their rewards, which change their height and order. Rewards that take longer
  * join the rows when they arrive.
  */
-export function useRewardWait(list: unknown, hasRows: boolean, areRewardsLoading: boolean) {
+export function useRewardWait(list: unknown, isComplete: boolean) {
   const [shown, setShown] = useState<unknown>()
-  if (hasRows && !areRewardsLoading && shown !== list) setShown(list)
   useEffect(() => {
-    const timer = setTimeout(() => setShown(list), PATIENCE)
+    // Not at once, even if nothing is loading: the page asks for the list's rewards only after it was rendered.
+    const timer = setTimeout(() => setShown(list), isComplete ? 0 : PATIENCE)
     return () => clearTimeout(timer)
-  }, [list])
+  }, [list, isComplete])
   return shown !== list
 }

@@ -56,12 +56,13 @@ export function useNearbyLoad(diningType: DiningType, place: Place | null) {
     else loadedFor.current = null
   })
 
-  const hasRows = isOurs && status !== 'loading'
-  const isWaiting = useRewardWait(place, hasRows, rewardRequest !== undefined)
+  const hasFailed = isOurs && status === 'failed'
+  const isComplete = isOurs && status !== 'loading' && !rewardRequest
+  const isWaiting = useRewardWait(place, hasFailed || isComplete)
   return {
     isShown: isOurs && !isWaiting,
     isLoading: status === 'loading' || isWaiting,
-    hasFailed: isOurs && status === 'failed',
+    hasFailed,
     load,
   }
 }
