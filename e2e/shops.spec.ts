@@ -1,4 +1,4 @@
-import { expect, openWithMall, test } from './journey'
+import { expect, hold, openWithMall, test } from './journey'
 
 test('a link leads to a restaurant, which is bookmarked and found on the floor plan', async ({
   page,
@@ -54,4 +54,18 @@ test('of three hundred restaurants with a queue, a few are drawn at a time', asy
     await expect(rows.last()).toHaveText(/Table [23]/, { timeout: 100 })
   }).toPass({ intervals: [50] })
   expect(await rows.count()).toBeLessThan(60)
+})
+
+test('rewards that come late leave a scrolled list at its place', async ({ page, standIn }) => {
+  await openWithMall(page)
+  const sendRewards = await hold(page, 'shop/rewardlist')
+  await standIn.control('link', { url: 'qelo://foodordering' })
+  await page.getByRole('tab', { name: 'Queue' }).click()
+  await page.getByText('Amber Stack').hover()
+  await page.mouse.wheel(0, 1200)
+  const restaurant = page.getByText('Ninth Basket')
+  await expect(restaurant).toBeInViewport()
+  sendRewards()
+  await expect(page.getByText('HK$100 Dining Coupon').last()).toBeVisible()
+  await expect(restaurant).toBeInViewport()
 })

@@ -90,7 +90,7 @@ export const VittlyItem = memo(function VittlyItem({
   }
 
   return (
-    <View style={rewardDatas?.length ? styles.withRewards : null}>
+    <View>
       <PictureRow
         size={80}
         picture={shop.shop_logo}
@@ -118,9 +118,12 @@ export const VittlyItem = memo(function VittlyItem({
         diningType={diningType}
         routeComponentName={routeName === 'BookmarkList' ? 'BookmarkList' : 'VittlyItem'}
         logAdobeTrack={on.logAdobeTrack}
+        style={styles.rewards}
       />
     </View>
   )
 })
 
-const styles = StyleSheet.create({ withRewards: { paddingBottom: 16 } })
+// The strip brings its own space. If rows changed theirs when late rewards arrive, browsers would not keep a
+// scrolled list at its place.
+const styles = StyleSheet.create({ rewards: { marginBottom: 16 } })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { SMALL_CARD_WIDTH } from '@/ui/cards/PictureCard'
 import { sideways } from '@/ui/display/sideways'
@@ -9,9 +9,10 @@ import { ShopRewardItem, type ShopRewardItemProps } from './ShopRewardItem'
 
 type ShopRewardStripProps = Omit<ShopRewardItemProps, 'item'> & {
   rewards: readonly ShopRewardRow[] | null | undefined
+  style?: StyleProp<ViewStyle>
 }
 
-export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
+export function ShopRewardStrip({ rewards, style, ...place }: ShopRewardStripProps) {
   // Until the strip is scrolled, only the visible rewards are rendered, as long lists would scroll slowly.
   const [isMoved, setIsMoved] = useState(false)
   const countInView = Math.ceil(useScreenWidth() / SMALL_CARD_WIDTH)
@@ -22,7 +23,7 @@ export function ShopRewardStrip({ rewards, ...place }: ShopRewardStripProps) {
       {...sideways}
       onScroll={isMoved ? undefined : () => setIsMoved(true)}
       scrollEventThrottle={16}
-      style={styles.strip}
+      style={[styles.strip, style]}
       contentContainerStyle={styles.content}
     >
       {mapPieces(shown, reward => (
