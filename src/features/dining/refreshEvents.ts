@@ -11,6 +11,8 @@ type RefreshEvents = {
   VittlyRefreshEvent: [diningType: DiningType]
   /** For lists of meals to pick up. */
   FoodOrderRefreshEvent: []
+  /** For the member's own orders, which are often missing together with the meals of a mall. */
+  MyOrdersRefreshEvent: []
 }
 
 export function emitRefresh<Name extends keyof RefreshEvents>(

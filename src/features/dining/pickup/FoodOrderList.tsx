@@ -41,7 +41,7 @@ export function FoodOrderList({
 }: FoodOrderListProps) {
   const { searchKeyword, pickupDatas } = useAppSelector(state => state.dining)
   const open = useSteady(onPressPickup)
-  const { isLoading, hasFailed } = usePickupLoad(selectedMall, !dinningItem)
+  const { isLoading, hasFailed, reload } = usePickupLoad(selectedMall, !dinningItem)
   const restaurants = pickupDatas[selectedMall] ?? noRestaurants
   // Read from the phone, because a search in another tab may have narrowed the directories in the slice.
   const shops = dinningItem ?? shopsOfMall(selectedMall)
@@ -50,11 +50,16 @@ export function FoodOrderList({
     [isLoading, restaurants, shops, searchKeyword],
   )
 
+  function retry() {
+    reload()
+    emitRefresh('MyOrdersRefreshEvent')
+  }
+
   // If only the search has no result, the list stays empty without a text.
   const emptyView = restaurants.length === 0 ? <DiningNoRecord /> : <View />
   if (hideHeader) {
     if (isLoading) return <ListSpinner />
-    if (hasFailed) return <TryAgain onRetry={refresh} />
+    if (hasFailed) return <TryAgain onRetry={retry} />
     if (entries.length === 0) return emptyView
     return mapPieces(entries, (entry, index) => (
       <Fragment key={entry.shopId}>
@@ -69,7 +74,7 @@ export function FoodOrderList({
       data={entries}
       isLoading={isLoading}
       error={hasFailed}
-      onRefresh={refresh}
+      onRefresh={retry}
       refreshControl={refreshControl ?? null}
       renderItem={({ item }) => <PickupItem item={item} onPressPickupItem={open} />}
       keyExtractor={({ shopId }) => shopId}
@@ -81,9 +86,6 @@ export function FoodOrderList({
 }
 
 const noRestaurants: PickupEntry[] = []
-
-/** Also asks for the member's orders again, which are often missing as well. */
-const refresh = () => emitRefresh('FoodOrderRefreshEvent')
 
 const pictures = {
   en: require('@/assets/images/food_order_banner_eng.png') as ImageSourcePropType,

@@ -35,9 +35,10 @@ export function usePickupLoad(selectedMall: number, needsShops: boolean) {
   }
   const start = useEffectEvent(() => void load())
   useEffect(() => start(), [selectedMall])
-  useRefreshEvent('FoodOrderRefreshEvent', () => {
+  function reload() {
     setIsLoading(true)
     void load()
-  })
-  return { isLoading, hasFailed }
+  }
+  useRefreshEvent('FoodOrderRefreshEvent', reload)
+  return { isLoading, hasFailed, reload }
 }
