@@ -29,6 +29,7 @@ test.each([
   act(() => subscribe.mock.lastCall?.[0]('dizeveredid://reward/GG1/GG1'))
   expect(await screen.findByText('Loading...')).toBeOnTheScreen()
   if (isLeft) {
+    await settle(1000)
     fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))
     expect(screen.queryByText('Loading...')).toBeNull()
   }

@@ -40,16 +40,20 @@ function open(firstPage: keyof Pages, props?: Props) {
   return { navigator, change: (next: Props) => screen.rerender(<App {...props} {...next} />) }
 }
 
-test('what only loads is left at once, and as its page says', () => {
+test('what only loads can be left after a second tap would have come, and as its page says', async () => {
   const onBack = jest.fn()
   open('Payment', { onBack })
+  await settle(900)
+  expect(button('Cancel')).toBeNull()
+  await settle(100)
   fireEvent.press(button('Cancel')!)
   expect(onBack).toHaveBeenCalledTimes(1)
   expect(isLocked()).toBe(false)
 })
 
-test('a payment that begins while something left still loads locks the page', () => {
+test('a payment that begins while something left still loads locks the page', async () => {
   const { change } = open('Payment', { onBack: () => undefined })
+  await settle(1000)
   fireEvent.press(button('Cancel')!)
   expect(isLocked()).toBe(false)
   change({ onBack: undefined })

@@ -178,6 +178,7 @@ test.each([
     .mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(late))))
   typePassword('secret')
   await pressLogin()
+  await settle(1000)
   store.dispatched.length = 0
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))
   await settle()
@@ -218,6 +219,7 @@ test('what is left of an abandoned login ends no later one', async () => {
   )
   typePassword('secret')
   await pressLogin()
+  await settle(1000)
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))
   logIn.mockResolvedValueOnce(reply('next'))
   await settle()
