@@ -51,6 +51,11 @@ type ImageCarouselProps<Item> = {
   /** Without this, the first and the last slide are ends, and the slides don't move by themselves. */
   loops?: boolean
   autoplay?: boolean
+  /**
+   * The page below is about the slide in front. Keys and screen readers find only this slide, as the page would
+   * change on their way past the others. The dots lead to those.
+   */
+  isChoice?: boolean
   /** How long each slide stays, in milliseconds. */
   interval?: number
   /** The time before the first automatic move. */
@@ -71,6 +76,7 @@ export function ImageCarousel<Item>({
   paginationStyle,
   loops = true,
   autoplay = true,
+  isChoice = false,
   interval = MOVE_INTERVAL,
   firstDelay = FIRST_MOVE_DELAY,
   hasDotsBelow = false,
@@ -90,6 +96,11 @@ export function ImageCarousel<Item>({
   const position = useRef(startPosition)
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isHeld = useRef(false)
+  /**
+   * Whether keys and screen readers find only the slide in front. While the strip moves, they find all, as
+   * browsers would otherwise ignore a tap on the slide that is coming in.
+   */
+  const [isAlone, setIsAlone] = useState(isChoice)
 
   const scrollToSlide = useCallback(
     (slide: number, animated: boolean) => {
@@ -102,6 +113,7 @@ export function ImageCarousel<Item>({
   const slides = goesRound ? [...data, ...data, ...data] : data
   const settle = () => {
     if (isHeld.current || count === 0) return
+    setIsAlone(isChoice)
     // A finger can pull the strip beyond its ends.
     const slide = Math.min(Math.max(0, Math.round(position.current / width)), slides.length - 1)
     const index = slide % count
@@ -114,6 +126,7 @@ export function ImageCarousel<Item>({
   }
   const followScroll = (x: number) => {
     position.current = x
+    setIsAlone(false)
     clearTimeout(restTimer.current)
     restTimer.current = setTimeout(() => latestSettle.current(), REST_DELAY)
   }
@@ -175,9 +188,10 @@ export function ImageCarousel<Item>({
           const index = slide % count
           // Only the middle copy exists for screen readers and keys.
           const isCopy = goesRound && Math.floor(slide / count) !== 1
+          const isBeside = isAlone && index !== activeIndex
           return (
             // Browsers put each slide into a box, and it has to grow to fill the height of that.
-            <View key={slide} style={{ width, flexGrow: 1 }} {...outOfReach(isCopy)}>
+            <View key={slide} style={{ width, flexGrow: 1 }} {...outOfReach(isCopy || isBeside)}>
               {renderItem({ item, index })}
             </View>
           )

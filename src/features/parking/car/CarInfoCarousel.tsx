@@ -46,6 +46,7 @@ export function CarInfoCarousel({
         ref={ref}
         data={canAddCar ? [...cars, null] : cars}
         autoplay={false}
+        isChoice
         customFirstItemIndex={firstIndex}
         onSnapToItem={onSnapToItem}
         paginationStyle={styles.dots}
