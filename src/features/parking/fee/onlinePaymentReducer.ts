@@ -25,14 +25,14 @@ const initialState: OnlinePaymentState = {
   error: null,
 }
 
-const { requestCheckoutPayment, requestTokenizedOnlinePayment, checkOnlinePaymentStatus } =
-  onlinePaymentActions
+const { requestCheckoutPayment, requestTokenizedOnlinePayment } = onlinePaymentActions
 
 export const onlinePaymentReducer = createReducer(initialState, builder => {
   builder
     .addCase(onlinePaymentActions.resetPaymentResult, () => initialState)
     .addMatcher(
-      isAnyOf(requestCheckoutPayment, requestTokenizedOnlinePayment, checkOnlinePaymentStatus),
+      // Not for a question about a payment by WeChat, which may outlast its page and must not lock others.
+      isAnyOf(requestCheckoutPayment, requestTokenizedOnlinePayment),
       // The old status is removed, so that the same result counts as a change.
       () => ({ ...initialState, isWaitingPaymentResult: true }),
     )

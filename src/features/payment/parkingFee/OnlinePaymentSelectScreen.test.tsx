@@ -3,6 +3,7 @@ import type { RouteParams } from '@/core/navigation'
 import { pause } from '@/core/pause'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
+import { verifyToken } from '@/features/account/profile/memberProfileActions'
 import { findWeChatNotes, spendingNotes } from '@/features/account/spending/spendingNotes'
 import type { RegisteredCard } from '@/features/cards/gateway/registeredCard'
 import { paidFees } from '@/features/parking/member/paidFees'
@@ -104,9 +105,15 @@ test('a parked car owes what it owes by now, and is found by its plate and car p
 })
 
 test('a locked member sees no way back from an old fee until it is paid', async () => {
-  await open({ ...debt, hideCancelButton: true })
+  const { store } = await open({ ...debt, hideCancelButton: true })
   expect(screen.getByText('$96')).toBeOnTheScreen()
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull()
+  // The page asks again and again, and would raise an alert each time.
+  store.have({ verifyToken: { verifyToken: null } })
+  switchApps()
+  await settle()
+  const question = store.dispatched.find(verifyToken.request.match)
+  expect(question).toMatchObject({ meta: { isSilent: true } })
   // Paid on another page, which was closed before the answer arrived.
   await paidFees.add(toFee(debt))
   await settle(2100)
