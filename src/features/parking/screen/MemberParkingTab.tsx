@@ -91,10 +91,6 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
     fee.close()
     poll.controlRefreshTimer(false)
   })
-  function cancelFee() {
-    poll.controlRefreshTimer(true)
-    fee.close()
-  }
 
   const isUnknown = lpnList === null && !poll.isGuest
   const hasCars = plateCount > 0 && parkedCarList.length > 0
@@ -141,7 +137,7 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
         outstandingAmt={fee.outstandingAmt}
         outstandingRecords={fee.outstandingRecords}
         onPayPress={() => void payFee()}
-        onCancelPress={cancelFee}
+        onCancelPress={fee.close}
       />
       <LoadingVeil isVisible={!isUnknown && isFreeTimeLoading} />
       <LoadingOverlay isVisible={isWaitingPaymentResult} />
