@@ -50,6 +50,18 @@ test('new records take defaults and empty values, and come back complete after a
   expect(reopen().objects('Shop')).toEqual(db.objects('Shop'))
 })
 
+test('a long journal is written anew without what is outdated, and then left alone', () => {
+  const data = '"'.repeat(600_000)
+  for (const day of [1, 2, 3]) {
+    db.write(() => db.delete('ShopReward', 5))
+    db.write(() => db.create('ShopReward', { id: 5, data: data + day }))
+  }
+  const texts = writes.flatMap(changes => [...toTexts(schemaVersion, changes)])
+  const replacement = [...(readJournal(texts, schemas).replacement ?? [])]
+  expect(replacement).toEqual([texts.at(-1)])
+  expect(readJournal(replacement, schemas).replacement).toBeUndefined()
+})
+
 test('a transaction that throws leaves nothing behind, not even a changed order', () => {
   db.write(() => [1, 2, 3].forEach(id => db.create('Shop', shop(id))))
   const before = [...db.objects('Shop')]
