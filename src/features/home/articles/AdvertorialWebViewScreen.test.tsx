@@ -219,6 +219,7 @@ describe('the question what a member likes to read', () => {
   test.each([
     { ago: 604_790, memberId: 7, isAsked: false },
     { ago: 604_802, memberId: 7, isAsked: true },
+    { ago: -604_802, memberId: 7, isAsked: true },
     { ago: 290, env: 'AwsUat', memberId: 7, isAsked: false },
     { ago: 302, env: 'AwsUat', memberId: 7, isAsked: true },
     { ago: 10, memberId: 8, isAsked: true },

@@ -27,7 +27,9 @@ async function getLastPopUp(): Promise<LastPopUp> {
   return (JSON.parse(text ?? '{}') ?? {}) as LastPopUp
 }
 
-const isOver7Days = ({ lastTime = -Infinity }: LastPopUp) => !(getSeconds() - lastTime <= getGap())
+/** True also for a time that lies ahead: it comes from a wrong clock. */
+const isOver7Days = ({ lastTime = -Infinity }: LastPopUp) =>
+  !(Math.abs(getSeconds() - lastTime) <= getGap())
 const isSameAccount = ({ memberId }: LastPopUp) => String(memberId) === String(getMemberId())
 
 function saveLastPopUpArticleTime() {
