@@ -9,7 +9,7 @@ export type DatabaseStorage = {
    * resolves. The write begins during the call, so it succeeds even if the page closes right after it.
    */
   add(texts: Iterable<string>): void | Promise<void>
-  /** The same, but removes everything that `read` has returned. */
+  /** The same, but in the place of everything that `read` has returned. */
   replace(texts: Iterable<string>): void | Promise<void>
   /** Removes every text that contains this. */
   remove(part: string): void | Promise<void>

@@ -24,10 +24,11 @@ jest.mock('@/platform/keyValueStorage', () => ({
 }))
 
 /** Loads the modules again, like a start of the app. What the browser has stored stays. */
-async function start() {
+async function start(beforeUse?: () => Promise<void>) {
   jest.resetModules()
   const modules = jest.requireActual<typeof LocalDatabase>('./localDatabase')
   await modules.loadDatabase()
+  await beforeUse?.()
   return { ...modules, db: modules.localDatabase.current() }
 }
 
@@ -126,21 +127,18 @@ test('a file of version 4 goes through every version up to the newest', async ()
   }
 })
 
-test('an outdated journal is written anew, beside what another page of the browser adds', async () => {
+test('an outdated journal is written anew, and other pages of the browser lose no change', async () => {
   await storeFile(version4File)
-  const otherPage = await openStorage()
-  const { db } = await start()
-  const added = {
-    version: 8,
-    type: 'Notification',
-    added: [['2', ['2', 'Sale', 'Today', true, 5]]],
-  }
-  await otherPage.databaseStorage.add([JSON.stringify(added)])
+  const { databaseStorage: otherPage } = await openStorage()
+  const change = async (changes: object) =>
+    otherPage.add([JSON.stringify({ version: 8, type: 'Notification', ...changes })])
+  const { db } = await start(() => change({ removed: ['1614923940000'] }))
+  await change({ added: [['2', ['2', 'Sale', 'Today', true, 5]]] })
   db.write(() => db.create('Notification', message('3')))
   const { texts } = await openStorage()
   expect(texts.filter(text => !text.startsWith('{"version":8'))).toEqual([])
   const ids = (await start()).db.objects('Notification').map(({ id }) => id)
-  expect(ids).toEqual(['1614923940000', '2', '3'])
+  expect(ids).toEqual(['2', '3'])
 })
 
 test.each([
