@@ -70,7 +70,9 @@ export function createLinkReceiver(
     // Whatever else happens, members must see the result of their payment.
     const endPayment = findPaymentReturn(decodedLink)
     if (endPayment) return endPayment()
-    const { host = '', path = '' } = parseLink(decodedLink) ?? {}
+    const { host, path = '' } = parseLink(decodedLink) ?? {}
+    // Some links only open the app.
+    if (!host) return
     const handler = await findHandler(host, isWanted)
     if (!handler || !isWanted()) return
     followPage()
