@@ -61,7 +61,7 @@ export function CheckBoxRow({
       </View>
       {Boolean(error) && (
         <View style={styles.error}>
-          <FieldError text={error!} />
+          <FieldError text={error} />
         </View>
       )}
     </View>

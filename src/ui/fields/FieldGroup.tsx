@@ -23,7 +23,7 @@ export function FieldGroup({ label, accessory, error, children }: FieldGroupProp
         {accessory}
       </View>
       <View style={styles.fields}>{children}</View>
-      {error && <FieldError text={error} />}
+      <FieldError text={error} />
     </View>
   )
 }

@@ -82,13 +82,14 @@ export function TextField({
         />
         {accessory}
       </View>
-      {Boolean(error) && <FieldError text={error!} />}
+      <FieldError text={error} />
     </View>
   )
 }
 
-/** The error message below a field. Screen readers read it out as soon as it appears. */
-export function FieldError({ text }: { text: string }) {
+/** The error message below a field, if there is one. Screen readers read it out as soon as it appears. */
+export function FieldError({ text }: { text?: string | null }) {
+  if (!text) return null
   return (
     <LiveRegion role="alert" text={text} style={styles.error}>
       <Icon name="problem" size={16} color={colors.error} />

@@ -52,7 +52,7 @@ export function LoginFields({
           />
         )}
       </View>
-      {errorText && !isPhoneWrong && <FieldError text={errorText} />}
+      {!isPhoneWrong && <FieldError text={errorText} />}
       {hasPassword && (
         <TextButton
           label={i18n.t('txt_forgot_password_qns')}

@@ -104,7 +104,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
               style={styles.number}
             />
           </View>
-          {errorText && isPhoneWrong && <FieldError text={errorText} />}
+          {isPhoneWrong && <FieldError text={errorText} />}
           <PasswordField
             ref={passwordField}
             value={form.password}
@@ -122,7 +122,7 @@ export function LoginScreen(props: ScreenProps<'Login'>) {
               )
             }
           />
-          {errorText && !isPhoneWrong && <FieldError text={errorText} />}
+          {!isPhoneWrong && <FieldError text={errorText} />}
           <View style={styles.actions}>
             <Button
               label={i18n.t('txt_login')}

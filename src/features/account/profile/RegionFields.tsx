@@ -76,8 +76,8 @@ export function RegionFields(props: RegionFieldsProps) {
           </FieldGroup>
         )}
       </View>
-      {districtError && <FieldError text={districtError} />}
-      {addressError && <FieldError text={addressError} />}
+      <FieldError text={districtError} />
+      <FieldError text={addressError} />
     </View>
   )
 }

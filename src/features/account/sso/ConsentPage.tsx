@@ -73,7 +73,7 @@ export function ConsentPage(props: ScreenProps<'SSOLogin'>) {
         </AppText>
         {token ? (
           <>
-            {profileErrorText && <FieldError text={profileErrorText} />}
+            <FieldError text={profileErrorText} />
             <Button
               label={i18n.t('txt_sso_continue')}
               onPress={() => press('sso_continue', () => void confirm())}

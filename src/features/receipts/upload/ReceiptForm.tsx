@@ -71,8 +71,8 @@ export function ReceiptForm(props: ReceiptFormProps) {
             onPressSlip={() => photos.setIsMethodOpen(true)}
             onEnlarge={uri => navigation.navigate('ImagePreview', { uri })}
           />
-          {errors.receipt !== '' && <FieldError text={errors.receipt} />}
-          {errors.slip !== '' && <FieldError text={errors.slip} />}
+          <FieldError text={errors.receipt} />
+          <FieldError text={errors.slip} />
         </View>
         {form.areFieldsShown && (
           <View

@@ -44,7 +44,7 @@ export function MallPickerSection<Item>({
           <Spinner size={20} />
         </View>
       )}
-      {errorText && <FieldError text={errorText} />}
+      <FieldError text={errorText} />
     </View>
   )
 }
