@@ -10,6 +10,7 @@ import {
   Text,
 } from 'react-native'
 import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
+import { ActionSheet } from '@/ui/overlays/ActionSheet'
 import { AutoHeightImage } from '@/ui/pictures/AutoHeightImage'
 import { ImageCarousel, type ImageCarouselHandle } from '@/ui/pictures/ImageCarousel'
 
@@ -161,7 +162,7 @@ test('another picture brings its own height, and none the default one', () => {
   expect(getHeight()).toBe(300)
 })
 
-describe('ActionSheetPicker', () => {
+describe('ActionSheet', () => {
   const showPicker = (selectedValue: string, onValueChange = jest.fn()) => {
     render(
       <ActionSheetPicker
@@ -187,14 +188,15 @@ describe('ActionSheetPicker', () => {
   test('iOS offers its own sheet, with Cancel last', () => {
     jest.replaceProperty(Platform, 'OS', 'ios')
     const open = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation()
-    const onValueChange = showPicker('')
-    fireEvent.press(screen.getByRole('combobox'))
+    const onChoose = jest.fn()
+    const labels = ['Kowloon', 'New Territories']
+    render(<ActionSheet isOpen labels={labels} onClose={jest.fn()} onChoose={onChoose} />)
     const [options, answer] = open.mock.calls[0]!
-    expect(options.options).toEqual(['Kowloon', 'New Territories', 'Cancel'])
+    expect(options.options).toEqual([...labels, 'Cancel'])
     act(() => answer(2))
-    expect(onValueChange).not.toHaveBeenCalled()
+    expect(onChoose).not.toHaveBeenCalled()
     act(() => answer(1))
-    expect(onValueChange).toHaveBeenCalledWith('n', 1)
+    expect(onChoose).toHaveBeenCalledWith(1)
   })
 
   test('elsewhere the sheet is our own', () => {

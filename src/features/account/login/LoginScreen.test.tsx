@@ -241,29 +241,13 @@ test('a login without a profile fails with the reason', async () => {
 })
 
 test.each([
-  {
-    who: 'another member',
-    phone: '60000002',
-    answer: reply('second'),
-    token: 'second',
-    ends: true,
-  },
-  {
-    who: 'the same member',
-    phone: '60000001',
-    answer: reply('second'),
-    token: 'second',
-    ends: false,
-  },
-  {
-    who: 'a refused one',
-    phone: '60000002',
-    answer: reply('', 'F006'),
-    token: 'first',
-    ends: false,
-  },
-])('$who, over a login that holds, ends it: $ends', async ({ phone, answer, token, ends }) => {
-  const store = open({ phone })
+  { event: 'another member logs in', number: '852-60000002', status: 'S000', fate: 'go' },
+  { event: 'the same digits with +853 log in', number: '853-60000001', status: 'S000', fate: 'go' },
+  { event: 'the same member logs in', number: '852-60000001', status: 'S000', fate: 'stay' },
+  { event: 'another member is refused', number: '852-60000002', status: 'F006', fate: 'stay' },
+])('when $event, the data of the first member $fate', async ({ number, status, fate }) => {
+  const [phonePrefix, phone] = number.split('-')
+  const store = open({ phonePrefix, phone })
   act(() =>
     store.have({
       loginInfo: { login: reply('first') },
@@ -273,14 +257,15 @@ test.each([
   )
   const moves: Move[] = []
   NavigationService.setTopLevelNavigator({ dispatch: action => void moves.push(toMove(action)) })
-  logIn.mockResolvedValueOnce(answer)
+  logIn.mockResolvedValueOnce(reply('second', status))
   loadProfile.mockReturnValue(new Promise(() => {}))
   typePassword('secret')
   await pressLogin()
+  const token = status === 'S000' ? 'second' : 'first'
   expect(store.getState().loginInfo.login?.content).toBe(token)
   const types = store.dispatched.map(({ type }) => type)
-  expect(types.includes('LOGIN_DATA_CLEAR')).toBe(ends)
-  expect(moves).toEqual(ends ? [['RESET']] : [])
+  expect(types.includes('LOGIN_DATA_CLEAR')).toBe(fate === 'go')
+  expect(moves).toEqual(fate === 'go' ? [['RESET']] : [])
 })
 
 test.each(['F002', 'F006'])(

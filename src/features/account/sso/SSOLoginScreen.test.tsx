@@ -4,6 +4,7 @@ import { type ReactNode, useState } from 'react'
 import type { SsoSession } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { NavigationService, type RouteParams, type ScreenProps } from '@/core/navigation'
+import { pause } from '@/core/pause'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import { removeStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -168,6 +169,16 @@ describe('another page opens over the login', () => {
     expect(answers()).toEqual(await declined())
     expect(moves).toEqual([['RESET'], ['Home']])
   })
+})
+
+test('a session that comes after "Cancel" is not handed over', async () => {
+  askForSession.mockImplementationOnce(() => pause(2000).then(() => session))
+  open()
+  press('Confirm')
+  await settle(1000)
+  press('Cancel')
+  await settle(1000)
+  expect(answers()).toEqual(await declined())
 })
 
 test('after a lost connection the member may try again or go back, which the partner hears once', async () => {

@@ -165,6 +165,9 @@ describe('an enrolment whose answer is lost', () => {
   })
 
   test('is found after a new start, and tells nothing of the password that is typed then', async () => {
+    // Meanwhile the member gets a place in another session.
+    const others = { ...success, content: { eventEnrollmentHistoryList: [enrolmentEntry] } }
+    fetchMyEvents.mockResolvedValueOnce(listWith()).mockResolvedValueOnce(others)
     expect(await enrol()).toEqual([])
     expect(screen.getByText(/^We don’t know yet/)).toBeOnTheScreen()
     await closeAlert()
@@ -213,6 +216,7 @@ describe('on a phone with a sensor', () => {
     await credentials.save('852-60000001', 'old')
     enroll.mockResolvedValueOnce(refusal)
     await open()
+    expect(authenticate).toHaveBeenCalledTimes(1)
     expect(passwordField()).toHaveProp('value', 'old')
     await press('Confirm')
     expect(screen.getByText(/^Your password is updated/)).toBeOnTheScreen()

@@ -77,6 +77,8 @@ const texts = {
   ticket: 'A052',
   bays: 'Solane Place Atrium',
 }
+const findShown = () =>
+  Object.entries(texts).flatMap(([name, text]) => (screen.queryByText(text) ? name : []))
 
 function takeTicket() {
   const ticket = { qId: 1, mall_id: 5, rId: 7, myQueue: 'A052', createdTime: new Date() }
@@ -113,8 +115,7 @@ test.each([
   service.mockReturnValue(silence)
   start(5)
   await settle(100)
-  const found = Object.entries(texts).filter(([, text]) => screen.queryByText(text))
-  expect(found.map(([name]) => name)).toEqual(shown)
+  expect(findShown()).toEqual(shown)
 })
 
 test('what was there stays when a call is lost, and is asked for again', async () => {
@@ -171,14 +172,20 @@ test('a visitor sees the free bays, and nobody is asked for cars or meals', asyn
 })
 
 test('banners stay while they are asked for again, and go with the member', async () => {
+  getOrders.mockResolvedValue(meals)
   const { store } = start(1)
-  await screen.findByText(/Entry Time/)
-  getPlates.mockReturnValue(new Promise(() => {}))
+  await settle(1000)
+  getCars.mockImplementation(() => pause(1000).then(() => ({ carList: [car] })))
+  getOrders.mockImplementation(() => pause(1000).then(() => meals))
   act(() => store.have({ details: { selectedMall: 5 } }))
-  await waitFor(() => expect(getPlates).toHaveBeenCalledTimes(2))
-  expect(await screen.findByText(/Entry Time/)).toBeOnTheScreen()
+  await settle(500)
+  expect(getCars).toHaveBeenCalledTimes(2)
+  expect(getOrders).toHaveBeenCalledTimes(2)
+  expect(findShown()).toEqual(['car', 'meals'])
   act(() => void store.dispatch(clearLoginData()))
-  expect(screen.queryByText(/Entry Time/)).toBeNull()
+  // The late answers bring none back.
+  await settle(1000)
+  expect(findShown()).toEqual([])
 })
 
 test('what the operators switch off goes, and comes again with the switch', async () => {

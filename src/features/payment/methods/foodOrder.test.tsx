@@ -157,6 +157,15 @@ describe('a food order', () => {
     ])
   })
 
+  test('that turns out to be paid, such as on another phone, leads on instead of being cancelled', async () => {
+    cancel.mockResolvedValueOnce({ result: '-1' })
+    answerRecord(10)
+    const moves = await open(meal)
+    await press('Back')
+    await press('OK', 350)
+    expect(moves).toEqual([['RESET'], ['DiningMainScreen']])
+  })
+
   test('does not hold a member who gives it up, and is cancelled only while its page is open', async () => {
     await keep()
     let fail = () => {}

@@ -65,7 +65,8 @@ test('the receipts of the day are kept together, and those of the day before go'
 
 test('a receipt that has brought points today is not registered again', () => {
   const day = getReceiptUploadDate()
-  save(12, day, receipt(1, 300))
+  // The second has the amount of a new one, but is from another shop.
+  save(12, day, receipt(1, 300), receipt(2, 80))
   const register = (mallId: number) =>
     getReceiptListForBonusPointRegistration({
       mallId,

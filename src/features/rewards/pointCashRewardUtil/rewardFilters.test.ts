@@ -44,10 +44,10 @@ test.each([
 })
 
 test.each([
-  { end: 100_000, ids: ['cheap', 'dear'] },
-  { end: 99_900, ids: ['cheap'] },
+  { end: 100_000, ids: ['free', 'dear'] },
+  { end: 99_900, ids: ['free'] },
 ])('a range up to $end holds $ids, and nothing without a price', ({ end, ids }) => {
-  const rewards = [priced('cheap', 500), priced('dear', 120_000), reward('unpriced')]
+  const rewards = [priced('free', 0), priced('dear', 120_000), reward('unpriced')]
   const filterOption = { ...anyPrice, requirePointRangeEnd: end }
   expect(idsOf(getSortedAndFilteredPointCashRewardList(rewards, { ...all, filterOption }))).toEqual(
     ids,
