@@ -15,17 +15,14 @@ const place = (latitude: number) =>
 const never = () => new Promise<never>(() => {})
 
 test.each([
-  { now: () => Promise.resolve(place(22)), answer: { lat: 22, long: 114 } },
-  { now: never, known: place(21), answer: { lat: 21, long: 114 } },
-  { now: never, code: 3 },
-  { now: () => Promise.reject(new Error('switched off')), code: 2 },
-])('answers $answer or fails with $code', async ({ now, known = null, answer, code }) => {
+  { phone: 'is quick', now: () => Promise.resolve(place(22)), answer: { lat: 22, long: 114 } },
+  { phone: 'only knows an old one', now: never, known: place(21), answer: { lat: 21, long: 114 } },
+  { phone: 'knows none', now: never, answer: null },
+  { phone: 'may not look', now: () => Promise.reject(new Error('denied')), answer: null },
+])('the place of a phone that $phone is $answer', async ({ now, known = null, answer }) => {
   jest.mocked(Location.getCurrentPositionAsync).mockImplementation(now)
   jest.mocked(Location.getLastKnownPositionAsync).mockResolvedValue(known)
-  const asked = location.getCurrentPosition({ timeout: 10 })
-  await (answer
-    ? expect(asked).resolves.toEqual(answer)
-    : expect(asked).rejects.toMatchObject({ code }))
+  expect(await location.getCurrentPosition({ timeout: 10 })).toEqual(answer)
 })
 
 test.each([

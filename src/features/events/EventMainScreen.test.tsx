@@ -86,7 +86,7 @@ test('the nearest events come once the phone knows where it is, unless something
 })
 
 test('without a position the order stays as it is', async () => {
-  findPosition.mockRejectedValueOnce(new Error('late'))
+  findPosition.mockResolvedValueOnce(null)
   moves = renderScreen(EventMainScreen)
   await choose(NEARBY)
   fireEvent.press(await screen.findByRole('button', { name: 'OK' }))

@@ -40,9 +40,7 @@ async function check(phone: Phone, showAlert: boolean, wantsSettings = false) {
   getPermission.mockResolvedValue(phone.permission as never)
   requestPermission.mockResolvedValue(phone.answer as never)
   areServicesEnabled.mockResolvedValue(!phone.isServiceOff)
-  getCurrentPosition.mockImplementation(() =>
-    phone.hasNoPosition ? Promise.reject(new Error('none')) : Promise.resolve(place),
-  )
+  getCurrentPosition.mockResolvedValue(phone.hasNoPosition ? null : place)
   jest.mocked(getStorage).mockResolvedValue(phone.wasAsked ? 'ASKED' : null)
 
   const seen: unknown[] = []

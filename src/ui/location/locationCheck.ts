@@ -61,9 +61,7 @@ async function requestPermission(check: LocationCheck) {
 }
 
 async function findPosition(check: LocationCheck, state: LocationPermission) {
-  const position = await location
-    .getCurrentPosition({ timeout: POSITION_TIMEOUT })
-    .catch(() => null)
+  const position = await location.getCurrentPosition({ timeout: POSITION_TIMEOUT })
   if (position) check.onLocation(position)
   else await tell(check, state, 2)
 }

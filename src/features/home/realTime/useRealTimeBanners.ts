@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { pause } from '@/core/pause'
+import { briefly } from '@/core/briefly'
 import { answered } from '@/core/runWorkers'
 import { findLogin } from '@/core/session/session'
 import { useMayLoad } from '@/core/splash'
@@ -111,8 +111,7 @@ export function useRealTimeBanners(): RealTimeBannerPage[] | null {
   const [isWaiting, setIsWaiting] = useState(() => !awaitedMalls.has(selectedMall))
   useEffect(() => {
     if (!mayLoad) return
-    const answers = fetchRTB(selectedMall)
-    void Promise.race([answers, pause(PATIENCE)]).then(() => {
+    void briefly(fetchRTB(selectedMall), PATIENCE).then(() => {
       awaitedMalls.add(selectedMall)
       setIsWaiting(false)
     })

@@ -1,3 +1,4 @@
+import { briefly } from '@/core/briefly'
 import type { RecognisedReceipt } from '@/core/member/memberReplies'
 import { answered } from '@/core/runWorkers'
 import { store } from '@/core/state'
@@ -5,8 +6,6 @@ import { receiptUploadActions, recognitionResult } from './receiptUploadActions'
 
 const STEP = 1000
 const STEPS = 10
-
-const waitForStep = () => new Promise<false>(resolve => setTimeout(() => resolve(false), STEP))
 
 /** Takes some seconds. Null if nothing was recognised, or if the result is no longer needed. */
 export async function readReceipt(
@@ -24,7 +23,7 @@ export async function readReceipt(
 
   void ask()
   for (let step = 0; step < STEPS && isAwaited(); step++) {
-    if (await Promise.race([waitForStep(), failure])) return null
+    if (await briefly(failure, STEP)) return null
     if (!content || content.ocrId) return isAwaited() ? content : null
     void ask()
   }
