@@ -92,6 +92,12 @@ test('a first start without the back ends says so, and goes on when they answer 
   await expect(page.getByText('U001')).toBeVisible()
   await page.getByRole('button', { name: 'OK' }).click()
   await standIn.control('reset')
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  // The shopper looks at another tab, and comes back.
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
   await expect(star(page, 'Zarvo')).toBeVisible()
 })
