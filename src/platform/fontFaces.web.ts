@@ -1,6 +1,6 @@
 import { Asset } from 'expo-asset'
 import type * as Phone from './fontFaces'
-import { latinLetters } from './latinLetters'
+import { latinLetters } from './latinLetters.web'
 
 const files: Record<Phone.LatinFace, number> = {
   'RobotoCondensed-Light': require('../assets/fonts/RobotoCondensed-Light.woff2') as number,
