@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native'
 import { useState } from 'react'
 import { i18n } from '@/core/language/i18n'
-import type { RouteName, ScreenProps } from '@/core/navigation'
+import type { ScreenProps } from '@/core/navigation'
 import { useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'

@@ -1,5 +1,5 @@
 import { i18n } from '@/core/language/i18n'
-import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { NavigationService } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
 import { getUserLogin } from '@/core/session/session'
 import { useSingleRun } from '@/core/useSingleRun'
@@ -15,10 +15,7 @@ import { useFoodOrderSpending } from './useFoodOrderSpending'
 
 type FoodOrder = { orderReferenceNum?: string; requirePrice?: number | string }
 
-export function useFoodOrderPayment(
-  navigation: ScreenProps<'PaymentMethodSelectPage'>['navigation'],
-  { orderReferenceNum = '', requirePrice }: FoodOrder,
-) {
+export function useFoodOrderPayment({ orderReferenceNum = '', requirePrice }: FoodOrder) {
   const dialogs = useDialogs()
   const spend = useFoodOrderSpending()
   const order = { isFoodOrderingAction: true, orderReferenceNum, requirePrice }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { resetTabs } from '@/core/homePage'
 import { i18n } from '@/core/language/i18n'
-import type { RouteName, ScreenProps } from '@/core/navigation'
+import type { ScreenProps } from '@/core/navigation'
 import { answered } from '@/core/runWorkers'
 import { useAppDispatch } from '@/core/state'
 import { ConfirmationPage, SummaryRow } from '@/features/account/confirmation/ConfirmationPage'
