@@ -51,7 +51,8 @@ export function useReceiptForm(
   }
 
   const capture = useReceiptCapture({
-    leftNavButtonCallback: onLeave,
+    // With a receipt the form stays: if the camera is refused, the payment slip can come from the album.
+    leftNavButtonCallback: () => photos.receipt ?? onLeave(),
     receiptPageHandler: onShowTab,
     prepare(changes) {
       isReceiptSelected.current = changes.isReceiptSelected
