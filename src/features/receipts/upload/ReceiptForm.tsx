@@ -147,7 +147,7 @@ export function ReceiptForm(props: ReceiptFormProps) {
           selected={form.methodIndex}
           onSelect={index => {
             receiptReports.chooseMethod(paymentMethods[index]!)
-            form.setMethodIndex(index)
+            form.chooseMethod(index)
           }}
           onCamera={() => {
             receiptReports.pressCamera()
