@@ -10,8 +10,12 @@ import { colors, radii } from '@/ui/theme'
 const sizeOf = ({ fontSize, lineHeight }: TextStyle) =>
   `font-size: ${fontSize}px !important; line-height: ${lineHeight}px !important`
 
-/** A service's text has styles in its elements themselves, so only `!important` overrules them. */
+/**
+ * A service's text has styles in its elements themselves, so only `!important` overrules them. Browsers that darken
+ * pages leave the app light, but darken its frames by themselves.
+ */
 const makeStyles = () => `
+  html { color-scheme: only light }
   body { margin: 0; color: ${colors.text}; ${sizeOf(textLook('body'))}; overflow-wrap: break-word }
   body * {
     max-width: 100% !important; font-family: inherit !important; font-size: inherit !important;

@@ -47,7 +47,8 @@ export function MyQRCodeScreen({ navigation }: ScreenProps<'MyQRCodeScreen'>) {
   return (
     <TitledScreen title={i18n.t('txt_my_qr_code')}>
       <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
-        <View style={styles.card}>
+        {/* Where an iPhone inverts colours, tills couldn't read the code. */}
+        <View accessibilityIgnoresInvertColors style={styles.card}>
           <Picture source={commonImages.IMG_LOGO_HORIZONTAL} alt="The Vantor" />
           {renderCode()}
         </View>

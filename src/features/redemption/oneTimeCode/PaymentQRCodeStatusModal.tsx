@@ -64,7 +64,8 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
   return (
     <DialogWindow isOpen label={getName(props)} onEscape={() => undefined}>
       <ScrollView style={styles.veil} contentContainerStyle={styles.window}>
-        <View style={styles.card}>
+        {/* Where an iPhone inverts colours, tills couldn't read the code. */}
+        <View accessibilityIgnoresInvertColors style={styles.card}>
           <Content {...props} />
         </View>
         {props.isCouponRedemption && isReadable && (
