@@ -71,6 +71,14 @@ test('keeps to its time where the clock is set back', () => {
   expect(work).toHaveBeenCalledTimes(1)
 })
 
+test('is late by seconds at most after a laptop has slept, whose timers stand still', () => {
+  const work = jest.fn()
+  renderHook(() => useInterval(work, 60_000), {})
+  jest.setSystemTime(Date.now() + 3_600_000)
+  pass(2000)
+  expect(work).toHaveBeenCalledTimes(1)
+})
+
 test('begins anew when it is turned on', () => {
   const work = jest.fn()
   const { rerender } = renderHook(({ ms }: { ms: number | null }) => useInterval(work, ms), {
