@@ -123,7 +123,9 @@ test('after a maintenance, one phone after another comes back, even without its 
   const countLocked = () => phones.filter(({ state }) => state.isInMaintenance).length
   expect(countLocked()).toBe(20)
   fetchFile.mockRejectedValue('offline')
-  await jest.advanceTimersByTimeAsync(hour + 2000)
+  // They have slept, and their timers with them.
+  jest.setSystemTime(Date.now() + hour)
+  await jest.advanceTimersByTimeAsync(2000)
   expect(countLocked()).toBeGreaterThan(10)
   await jest.advanceTimersByTimeAsync(0.01 * hour)
   expect(countLocked()).toBe(0)
