@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import dayjs from 'dayjs'
 import { startTestStore } from '@/core/testStore'
-import { renderScreen } from '@/ui/renderScreen'
+import { renderScreen, settle } from '@/ui/renderScreen'
 import type { RewardsPageParams } from './PointCashRewardMainPage'
 import { PointCashRewardRouterScreen } from './PointCashRewardRouterScreen'
 
@@ -40,3 +40,13 @@ test.each<Row>([
     expect(moves).toEqual([toRewards])
   },
 )
+
+test('flash deals that end while members choose are no choice any more', async () => {
+  const slices = { memberProfile: { memberProfile: null } }
+  startTestStore({}, { ...slices, zarvoPointsConversion: { zarvoJson: running } })
+  renderScreen(PointCashRewardRouterScreen)
+  jest.setSystemTime(Date.now() + 2 * 60 * 60_000)
+  await settle(1000)
+  expect(screen.queryByRole('button', { name: 'Flash Deals' })).toBeNull()
+  expect(screen.getByRole('button', { name: 'Rewards' })).toBeOnTheScreen()
+})

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
+import { useNow } from '@/core/useNow'
 import { loadMemberMalls } from '@/features/rewards/catalogue/useMemberMalls'
 import {
   isFlashDealPeriod,
@@ -36,6 +37,7 @@ export function PointCashRewardRouterScreen({
   route: { params },
 }: ScreenProps<'PointCashRewardRouter'>) {
   const switches = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
+  const isRunning = useNow(() => isFlashDealPeriod(switches))
   const isInFront = useIsFocused()
   const report = (event: string) => FirebaseService.logEvent(event, getMemberId())
 
@@ -98,7 +100,7 @@ export function PointCashRewardRouterScreen({
         }
       />
       <ScrollView style={styles.ground} contentContainerStyle={styles.ways}>
-        {isFlashDealPeriod(switches) && (
+        {isRunning && (
           <View style={styles.way}>
             <WayPicture
               uri={switches.flash_deal_banner_image}
