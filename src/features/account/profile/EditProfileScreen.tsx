@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
@@ -14,7 +13,7 @@ import { CompletionForm } from './CompletionForm'
 import { ContactForm } from './ContactForm'
 import { actionCreators } from './editProfileActions'
 import { type FormData, useFormData } from './useFormData'
-import { useProfileSave } from './useProfileSave'
+import { type CreateEdit, useProfileSave } from './useProfileSave'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -33,7 +32,7 @@ type Navigation = ScreenProps<'EditProfile'>['navigation']
 
 export type ProfileFormProps = {
   data: FormData
-  onSave: (edit: UnknownAction) => void
+  onSave: (createEdit: CreateEdit) => void
   onLeave: () => void
 }
 
@@ -76,7 +75,7 @@ export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfil
   return (
     <>
       {data ? (
-        <Form data={data} onSave={edit => void save(edit)} onLeave={leave} />
+        <Form data={data} onSave={createEdit => void save(createEdit)} onLeave={leave} />
       ) : (
         <FormScreenFrame
           title={i18n.t('txt_edit_your_profile')}

@@ -30,7 +30,7 @@ export type CompletionEntries = {
 
 const pick = (choices: number[], value: unknown) => choices.find(choice => choice === Number(value))
 
-export const beginCompletion = (profile: MemberProfile): CompletionEntries => ({
+export const readEntries = (profile: MemberProfile): CompletionEntries => ({
   lastNameLang1: profile.lastNameLang1 ?? '',
   firstNameLang1: profile.firstNameLang1 ?? '',
   lastNameLang2: profile.lastNameLang2 ?? '',
@@ -88,16 +88,16 @@ export function findDetailErrors(
 }
 
 /** Members without a Chinese name use the English one. */
-export const fillChineseNames = (entries: CompletionEntries): CompletionEntries => ({
-  ...entries,
+export const fillChineseNames = (entries: CompletionEntries) => ({
   lastNameLang2: isBlank(entries.lastNameLang2) ? entries.lastNameLang1 : entries.lastNameLang2,
   firstNameLang2: isBlank(entries.firstNameLang2) ? entries.firstNameLang1 : entries.firstNameLang2,
 })
 
 /** The names to save. Names that the member has not changed stay as the service has them. */
 export function getSentNames(entries: CompletionEntries, profile: MemberProfile) {
+  const names = { ...entries, ...fillChineseNames(entries) }
   const sent = (name: 'firstNameLang1' | 'firstNameLang2' | 'lastNameLang1' | 'lastNameLang2') =>
-    entries[name] === profile[name] ? entries[name] : entries[name].trim()
+    names[name] === profile[name] ? names[name] : names[name].trim()
   return {
     firstNameLang1: sent('firstNameLang1'),
     firstNameLang2: sent('firstNameLang2'),
