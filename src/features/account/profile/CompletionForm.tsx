@@ -14,6 +14,7 @@ import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { colors } from '@/ui/theme'
 import {
   ages,
+  changeEnglishName,
   type CompletionEntries,
   fillChineseNames,
   findDetailErrors,
@@ -23,7 +24,6 @@ import {
   getSentNames,
   months,
   readEntries,
-  toEnglishName,
 } from './completion'
 import { actionCreators } from './editProfileActions'
 import type { ProfileFormProps } from './EditProfileScreen'
@@ -131,7 +131,7 @@ function NameFields({ entries, errors, onChange }: FieldsProps) {
         <TextField
           placeholder={i18n.t('txt_last_name')}
           value={entries.lastNameLang1}
-          onChangeText={text => onChange({ lastNameLang1: toEnglishName(text) })}
+          onChangeText={text => onChange(changeEnglishName(entries, 'lastNameLang1', text))}
           isWrong={Boolean(errors.englishName) && isEmpty('lastNameLang1')}
           autoComplete="family-name"
           autoCorrect={false}
@@ -139,7 +139,7 @@ function NameFields({ entries, errors, onChange }: FieldsProps) {
         <TextField
           placeholder={i18n.t('txt_first_name')}
           value={entries.firstNameLang1}
-          onChangeText={text => onChange({ firstNameLang1: toEnglishName(text) })}
+          onChangeText={text => onChange(changeEnglishName(entries, 'firstNameLang1', text))}
           isWrong={Boolean(errors.englishName) && isEmpty('firstNameLang1')}
           autoComplete="given-name"
           autoCorrect={false}
