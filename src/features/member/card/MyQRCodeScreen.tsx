@@ -4,10 +4,9 @@ import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useAppSelector } from '@/core/state'
 import { loadMember } from '@/features/account/profile/loadMember'
+import { MissingProfile } from '@/features/account/profile/MissingProfile'
 import { QrCode } from '@/ui/codes/QrCode'
 import { AppText } from '@/ui/display/AppText'
-import { ListSpinner } from '@/ui/display/Spinner'
-import { TryAgain } from '@/ui/display/TryAgain'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { commonImages } from '@/ui/images'
 import { Picture } from '@/ui/pictures/Picture'
@@ -20,7 +19,7 @@ declare module '@/core/navigation' {
 }
 
 export function MyQRCodeScreen({ navigation }: ScreenProps<'MyQRCodeScreen'>) {
-  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  const memberProfile = useAppSelector(state => state.memberProfile.memberProfile)
   const open = useEffectEvent(async () => {
     const isGuest = !(await loadMember())
     if (isGuest && navigation.isFocused()) {
@@ -41,7 +40,7 @@ export function MyQRCodeScreen({ navigation }: ScreenProps<'MyQRCodeScreen'>) {
         </>
       )
     }
-    return error && !isLoading ? <TryAgain onRetry={() => void loadMember()} /> : <ListSpinner />
+    return <MissingProfile />
   }
 
   return (

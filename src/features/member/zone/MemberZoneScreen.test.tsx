@@ -65,6 +65,15 @@ test('the card says who the member is, and the balance adds up', async () => {
   expect(screen.getByText('350')).toBeOnTheScreen()
 })
 
+test('a member whose profile is refused reads the reason, and can ask again', async () => {
+  loadProfile.mockResolvedValueOnce({ status: 'F100', message: ['Closed for today'] } as never)
+  await open({ ...asMember, memberProfile: { memberProfile: null } })
+  expect(screen.getByText('Closed for today')).toBeOnTheScreen()
+  loadProfile.mockResolvedValueOnce({ status: 'S000', message: '', content: profile } as never)
+  press('Try Again')
+  expect(await screen.findByText('Ann Lee')).toBeOnTheScreen()
+})
+
 test('points that have come since the last look are there, and stay where the line is down', async () => {
   const bonusPointsBalance = [{ balance: 738, expiryDate: '' }]
   const content = { ...profile, bonusPointsBalance } as MemberProfile

@@ -7,14 +7,13 @@ import { AdobeService } from '@/core/reports/analytics'
 import { trackClick, trackPageView } from '@/core/reports/tracking'
 import { getTotalPointBalance } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
-import { loadMember } from '@/features/account/profile/loadMember'
+import { MissingProfile } from '@/features/account/profile/MissingProfile'
 import { useFreshProfile } from '@/features/account/profile/useFreshProfile'
 import { referralActions } from '@/features/member/referral/referralActions'
 import { zarvoJsonActions } from '@/features/settings/switches/zarvoJsonActions'
 import { device } from '@/platform/device'
 import { Boundary } from '@/ui/Boundary'
 import { ListSpinner } from '@/ui/display/Spinner'
-import { TryAgain } from '@/ui/display/TryAgain'
 import { DISC_RISE, useFootInset } from '@/ui/display/useFootInset'
 import { HeaderBar } from '@/ui/headers/HeaderBar'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -51,7 +50,7 @@ const trackTap = (name: string, event: string) =>
   AdobeService.trackAction(name, { 'qeloMall.theVantor.action.event': event })
 
 export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
-  const { memberProfile, isLoading, error } = useAppSelector(state => state.memberProfile)
+  const memberProfile = useAppSelector(state => state.memberProfile.memberProfile)
   const { isKnown, isGuest } = useMemberCheck(navigation)
   useFreshProfile()
   const paddingBottom = useFootInset(DISC_RISE)
@@ -93,7 +92,7 @@ export function MemberZoneScreen({ navigation }: ScreenProps<'More'>) {
         </>
       )
     }
-    return error && !isLoading ? <TryAgain onRetry={() => void loadMember()} /> : <ListSpinner />
+    return <MissingProfile />
   }
 
   return (

@@ -225,11 +225,18 @@ test('a guest logs in first', async () => {
   expect(service.getMallList).not.toHaveBeenCalled()
 })
 
-test.each(['offline', null])(
-  'a member whose profile did not come, with the error %j, can ask for it again',
-  async error => {
+const noConnection = 'Connection to server failed.\nPlease try again later.'
+
+test.each([
+  { error: 'offline', reason: noConnection },
+  { error: null, reason: noConnection },
+  { error: { status: 'F100', message: 'Closed for today' }, reason: 'Closed for today' },
+])(
+  'a member whose profile did not come, with the error $error, reads why and can ask for it again',
+  async ({ error, reason }) => {
     await open()
     act(() => store.have({ memberProfile: { memberProfile: null, error } }))
+    expect(isShown(reason)).toBe(true)
     press('Try Again')
     await settle(0)
     expect(store.dispatched).toContainEqual(actionCreators.getMemberProfile('token'))
@@ -245,7 +252,7 @@ test('malls and shops that did not come can be asked for again', async () => {
   await settle(400)
   service.getShopList.mockRejectedValueOnce('offline')
   await fillIn()
-  expect(isShown('Connection to server failed.\nPlease try again later.')).toBe(true)
+  expect(isShown(noConnection)).toBe(true)
   press('Try Again')
   await settle(0)
   chooseField(/Shop/)

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
+import { getRefusalText } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
 import { findLogin } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
@@ -71,7 +72,8 @@ export function UploadReceipt({
   }, [navigation])
 
   if (form && ((!memberId && !profile.isLoading) || malls === 'lost')) {
-    return <TryAgain onRetry={() => void findLogin().then(begin)} />
+    const text = getRefusalText(profile.error)
+    return <TryAgain text={text} onRetry={() => void findLogin().then(begin)} />
   }
   if (!form || !memberId || malls === 'loading') {
     return (
