@@ -44,6 +44,9 @@ export function getTotalPointBalance(balances?: Pick<PointBalance, 'balance'>[] 
   return (balances ?? []).reduce((total, { balance }) => total + balance, 0)
 }
 
+/** After a return of goods, the balance may be below zero, but what costs no points can still be had. */
+export const getSpendablePoints = (balance = 0) => Math.max(balance, 0)
+
 type RedeemBonusPoints = { memberLevelId: number; redeemBonusPointsBalance: number }
 
 /** The price of a reward for members of the first level, which the service lists first. */

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useRecords } from '@/core/database/useRecords'
 import { i18n } from '@/core/language/i18n'
 import type { RouteParams } from '@/core/navigation'
+import { getSpendablePoints } from '@/core/session/session'
 import { getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
 import { PointCashRewardService } from '@/features/rewards/catalogue/pointCashRewardService'
 import { openFlashDealPage } from '@/features/rewards/flashDealUtil/flashDealPage'
@@ -55,7 +56,8 @@ export function RewardRedemption({
     ),
   }
   const due = getAmountsDue(redeemInfo)
-  const isOverBalance = balance !== undefined && due.points > balance
+  const spendablePoints = getSpendablePoints(balance)
+  const isOverBalance = balance !== undefined && due.points > spendablePoints
 
   function toggleBookmark() {
     PointCashRewardService.recordBookmarkPointCashReward({
@@ -114,7 +116,7 @@ export function RewardRedemption({
         redeemBonusPointWithCashTierPickerOnChange={({ tier }) =>
           onChoose({ selectedRedeemBonusPointWithCashTier: tier })
         }
-        memberPointsBalance={balance ?? 0}
+        memberPointsBalance={spendablePoints}
         isHideBookmarkBtn={hideBookmarkBtn}
         isItemBookmarked={isBookmarked}
         handleBookmarkButtonOnClick={toggleBookmark}
