@@ -96,9 +96,9 @@ test('a missing English name is asked for wherever it is missing', async () => {
   await save()
   expect(screen.getByText('Please input your English name')).toBeOnTheScreen()
   const [firstName] = screen.getAllByLabelText('First Name*')
-  fireEvent.changeText(firstName!, ' Mary 2 Ann ')
+  fireEvent.changeText(firstName!, ' Márý´ 2 Đặng-Weiß ')
   await save()
-  expect(saveNames.mock.lastCall?.slice(1, 3)).toEqual(['Mary  Ann', 'Mary  Ann'])
+  expect(saveNames.mock.lastCall?.slice(1, 3)).toEqual(['Mary  DangWeiss', 'Mary  DangWeiss'])
 })
 
 test('a corrected English name is also corrected where it stands for the Chinese one', async () => {

@@ -53,8 +53,25 @@ export function getCompletionParts(fromMallId: number | undefined) {
   }
 }
 
-/** Only letters and spaces, as on an identity card. */
-const toEnglishName = (typed: string) => typed.replace(/[^A-Za-z ]/g, '').trimStart()
+/** Letters that are more than a plain one with an accent. */
+const plainLetters: Record<string, string> = {
+  Đ: 'D',
+  đ: 'd',
+  Ł: 'L',
+  ł: 'l',
+  Ø: 'O',
+  ø: 'o',
+  Æ: 'Ae',
+  æ: 'ae',
+  ß: 'ss',
+}
+
+/** Only letters from A to Z and spaces, as on an identity card. */
+const toEnglishName = (typed: string) =>
+  typed
+    .normalize('NFD')
+    .replace(/[^A-Za-z ]/g, sign => plainLetters[sign] ?? '')
+    .trimStart()
 
 const isBlank = (text: string) => text.trim() === ''
 
