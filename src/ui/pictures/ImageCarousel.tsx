@@ -28,6 +28,7 @@ import { outOfReach } from '@/ui/overlays/outOfReach'
 import { usePieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { Picture } from './Picture'
+import { RemotePicture } from './RemotePicture'
 
 const FIRST_MOVE_DELAY = 500
 const MOVE_INTERVAL = 3000
@@ -282,6 +283,8 @@ export function ImageCarouselSlide<Item>({
   imageStyle,
 }: ImageCarouselSlideProps<Item>) {
   const width = useScreenWidth()
+  const source = getItemImage(item)
+  const look = [styles.picture, imageStyle]
   return (
     <Touchable
       label={getItemLabel?.(item) ?? place}
@@ -289,7 +292,11 @@ export function ImageCarouselSlide<Item>({
       heldStyle={null}
       style={[{ width, height: width * 0.67 }, style]}
     >
-      <Picture source={getItemImage(item)} style={[styles.picture, imageStyle]} />
+      {typeof source === 'object' && 'uri' in source ? (
+        <RemotePicture uri={source.uri} style={look} />
+      ) : (
+        <Picture source={source} style={look} />
+      )}
     </Touchable>
   )
 }

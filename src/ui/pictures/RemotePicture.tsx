@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet, type ImageSourcePropType } from 'react-native'
+import { useEffect, useState } from 'react'
+import { AppState, Image, StyleSheet, type ImageSourcePropType } from 'react-native'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { Picture, type PictureProps } from './Picture'
@@ -17,6 +17,19 @@ export function RemotePicture({
   ...rest
 }: RemotePictureProps) {
   const [failedUri, setFailedUri] = useState<string>()
+  // Behind a Wi-Fi's sign-in page nothing loads, and members leave the app to sign in.
+  useEffect(() => {
+    if (!failedUri) return
+    const subscription = AppState.addEventListener('change', state => {
+      if (state !== 'active') return
+      // The default picture stays until the real one is there, so that a missing one does not flicker.
+      Image.prefetch(failedUri).then(
+        () => setFailedUri(undefined),
+        () => undefined,
+      )
+    })
+    return () => subscription.remove()
+  }, [failedUri])
   const isThere = Boolean(uri) && uri !== failedUri
   return (
     <Picture

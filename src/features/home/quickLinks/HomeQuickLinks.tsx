@@ -1,6 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native'
 import {
-  Image,
   type ImageSourcePropType,
   ScrollView,
   type StyleProp,
@@ -28,6 +27,7 @@ import { device } from '@/platform/device'
 import { AppText } from '@/ui/display/AppText'
 import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { mapPieces } from '@/ui/pieces'
 import { cardShadow, centredText, colors, radii } from '@/ui/theme'
 import { quickLinkBubbles, type QuickLinkFlags, type QuickLinkName } from './quickLinkBubbles'
@@ -117,7 +117,7 @@ export function HomeQuickLinks({
     ...mapPieces(isAllMall ? (campaignItem ?? []) : [], (item, index) => (
       <Bubble
         key={`${index} ${item.name}`}
-        picture={item.image}
+        uri={item.image.uri}
         label={item.name}
         isInRow
         onPress={() => openCampaign(item, index)}
@@ -139,7 +139,9 @@ export function HomeQuickLinks({
 }
 
 type BubbleProps = {
-  picture: ImageSourcePropType
+  /** Either the address of a picture, or one of the app's own. */
+  uri?: string
+  picture?: ImageSourcePropType
   label: string
   isInRow: boolean
   /** For a white bubble on the page's background. */
@@ -147,7 +149,7 @@ type BubbleProps = {
   onPress: () => void
 }
 
-function Bubble({ picture, label, isInRow, hasShadow, onPress }: BubbleProps) {
+function Bubble({ uri, picture, label, isInRow, hasShadow, onPress }: BubbleProps) {
   const size = useScreenWidth() / 6
   return (
     <Touchable
@@ -156,7 +158,11 @@ function Bubble({ picture, label, isInRow, hasShadow, onPress }: BubbleProps) {
       style={[styles.bubble, isInRow ? { width: size + 25 } : styles.quarter]}
     >
       <View style={[styles.disc, styles.ground, hasShadow && styles.shadow]}>
-        <Image source={picture} style={[styles.disc, { width: size, height: size }]} />
+        <RemotePicture
+          uri={uri}
+          defaultPicture={picture}
+          style={[styles.disc, { width: size, height: size }]}
+        />
       </View>
       <AppText look="caption" numberOfLines={3} style={styles.label}>
         {label}

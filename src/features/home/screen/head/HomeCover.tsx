@@ -4,7 +4,7 @@ import { useScreenWidth } from '@/core/screen'
 import { useSplashPhase } from '@/core/splash'
 import { useAppSelector } from '@/core/state'
 import { lazyPart } from '@/ui/lazyScreen'
-import { Picture } from '@/ui/pictures/Picture'
+import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors, radii } from '@/ui/theme'
 
 const PROPORTION = 1.506
@@ -21,7 +21,7 @@ export function HomeCover({ children }: { children: ReactNode }) {
   const isSeen = useSplashPhase() === 'over'
   return (
     <View style={[styles.cover, { height: width / PROPORTION }]}>
-      {picture && <Picture source={{ uri: picture }} style={styles.picture} />}
+      {picture && <RemotePicture uri={picture} style={styles.picture} />}
       {video && isSeen && <CoverVideo key={video} uri={video} />}
       <View style={styles.foot}>{children}</View>
     </View>
