@@ -52,7 +52,8 @@ const rows: readonly Row[] = [
     ),
   },
   {
-    number: 104, mallIds: [8, 17, 26], picture: 'offers/popup-summer-teas', categories: [34], days: [-12, 27],
+    number: 104, mallIds: [8, 17, 26], picture: 'dining/sunny-kettle-interior', categories: [34], days: [-12, 27],
+    morePictures: ['offers/popup-summer-teas'],
     title: text('Second iced tea at half price before noon', '正午前第二杯冰茶半價', '中午前第二杯冰茶半价'),
     detail: text(
       'Lemon, lime or passion fruit: every day until twelve at Sunny Kettle.',

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { toFileDate } from '../../world/dates'
 import type { MallOffer } from '../../world/offers'
-import { inEachLanguage, sameText, type LangText } from '../../world/texts'
+import { inEachLanguage, sameText, text, type LangText } from '../../world/texts'
 import { toParagraphs } from '../pages/html'
 
 /** An offer as the malls' files and the mall-content service list it. */
@@ -11,7 +11,9 @@ export function toOfferRow(offer: MallOffer, origin: string) {
   const last = lastDay === null ? null : dayjs().add(lastDay, 'day')
   const addressOf = (picture: string, width: number) =>
     `${origin}/pictures/${picture}.jpg?w=${width}`
-  const picture = sameText(addressOf(offer.picture, 780))
+  const picture = addressOf(offer.picture, 780)
+  const bannerOf = (title: string) => `${picture}&caption=${encodeURIComponent(title)}`
+  const { en, tc, sc } = offer.title
   const pictures = [offer.picture, ...(offer.morePictures ?? [])]
   const pages = inEachLanguage(`${origin}/pages/offers/${offer.id}.html`)
   return {
@@ -21,9 +23,9 @@ export function toOfferRow(offer: MallOffer, origin: string) {
     offer_title: offer.title,
     offer_caption: noCaption,
     offer_detail: toParagraphs(offer.detail),
-    offer_image: picture,
+    offer_image: sameText(picture),
     offerThumbnail: sameText(addressOf(offer.picture, 400)),
-    homepageBanner: picture,
+    homepageBanner: text(bannerOf(en), bannerOf(tc), bannerOf(sc)),
     offer_date: first,
     offer_end_date: last ? toFileDate(last.startOf('day')) : '',
     online_date: first,

@@ -13,6 +13,18 @@ afterAll(() => backend.close())
 const open = (path: string, language: string, key = 'MEMBER_API_KEY', body = {}) =>
   backend.json(`${path.replace('LANG', language)}`, { headers: { 'x-api-key': keyOf(key) }, body })
 
+test('the banner of a mall tells in each language what it promotes', async () => {
+  type Offer = { homepageBanner: Record<string, string>; displayHomepage: string }
+  const { offer } = await backend.json<{ offer: Offer[] }>('/content/offer/5_offer.json')
+  const { homepageBanner } = offer.find(({ displayHomepage }) => displayHomepage === '1')!
+  const { en = '', tc = '' } = homepageBanner
+  const addresses = [en, tc, en.replace(/&caption=.*/, '')]
+  const pictures = await Promise.all(
+    addresses.map(async address => (await fetch(address)).arrayBuffer()),
+  )
+  expect(new Set(pictures.map(picture => Buffer.from(picture).toString('base64'))).size).toBe(3)
+})
+
 test('everything that is promoted has a picture, and its page opens', async () => {
   const vipToken = await backend.logIn()
   const files = malls.flatMap(({ id }) => [

@@ -12,18 +12,19 @@ export function addPromotions(routes: MemberRoutes, context: Context): void {
   const pictureOf = (picture: string, width: number, { request }: Call) =>
     `${context.origin(request)}/pictures/${picture}.jpg?w=${width}`
 
-  const bannerOf = (picture: string, width: number, call: Call) =>
-    `${pictureOf(`offers/${picture}`, width, call)}&lang=${call.language}`
+  const bannerOf = (picture: string, width: number, caption: string, call: Call) =>
+    `${pictureOf(`offers/${picture}`, width, call)}&caption=${encodeURIComponent(caption)}`
 
   routes.open('/campaignbanner/list', call => {
     const campaignBannerList = promotions.map(promotion => {
       const [first, last] = promotion.days.map(days =>
         days === null ? null : toServiceDate(dayjs().add(days, 'day')),
       )
+      const title = pickText(promotion.title, call.language)
       return {
         campaignBannerId: promotion.id,
-        title: pickText(promotion.title, call.language),
-        thumbnail: bannerOf(promotion.picture, 780, call),
+        title,
+        thumbnail: bannerOf(promotion.picture, 780, title, call),
         image: pictureOf(`offers/${promotion.picture}`, 780, call),
         description: toParagraph(pickText(promotion.detail, call.language)),
         link: context.addressOf(promotion.link ?? '', call),
@@ -59,7 +60,7 @@ export function addPromotions(routes: MemberRoutes, context: Context): void {
       status: isSwitchedOff ? 'I' : 'A',
       displayOrder: order,
       name: pickText(name, call.language),
-      image: bannerOf(picture, 600, call),
+      image: bannerOf(picture, 600, pickText(name, call.language), call),
       link: context.addressOf(link, call),
       onlineDate: dateOf(days[0]),
       offlineDate: dateOf(days[1]),

@@ -1,16 +1,7 @@
 import sharp from 'sharp'
-import { popups, promotions } from '../../world/promotions'
-import type { PageLanguage } from '../../world/texts'
 import { html } from '../pages/html'
 
 const LATO = require.resolve('@expo-google-fonts/lato/400Regular/Lato_400Regular.ttf')
-
-/** The text of a banner or an advertisement; null for other pictures. */
-export function captionOf(picture: string, language: PageLanguage): string | null {
-  const promoted = promotions.find(one => `offers/${one.picture}` === picture)?.title
-  const advertised = popups.find(one => `offers/${one.picture}` === picture)?.name
-  return (promoted ?? advertised)?.[language] ?? null
-}
 
 /** Writes on the dark part of the picture: at the bottom of a banner, at the top of a tall advertisement. */
 export async function writeCaption(picture: Buffer, caption: string): Promise<Buffer> {
@@ -24,14 +15,16 @@ export async function writeCaption(picture: Buffer, caption: string): Promise<Bu
       text: html`<span foreground="white">${caption.replace('，', '，\n')}</span>`.markup,
       font: `Lato ${size}`,
       fontfile: LATO,
-      width: Math.round(width * (isTall ? 0.62 : 0.44)),
+      // Wide enough for six Chinese characters on a line.
+      width: Math.round(width * (isTall ? 0.62 : 0.435)),
       dpi: 72,
       rgba: true,
     },
   })
     .png()
     .toBuffer({ resolveWithObject: true })
-  const top = isTall ? margin : height - margin - words.info.height
+  // The app darkens the lower edge of a mall's banner behind the dots.
+  const top = isTall ? margin : height - 2 * margin - words.info.height
   const veil = html`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
     <radialGradient id="veil" cx="0" cy="${isTall ? 0 : 1}" r="0.6">
       <stop offset="0.3" stop-opacity="0.5" />
