@@ -6,5 +6,4 @@ export const oneByOne = {
   maxToRenderPerBatch: 1,
   // Once per frame; otherwise fast scrolling would reach rows that are not rendered yet.
   updateCellsBatchingPeriod: 16,
-  windowSize: 5,
 }

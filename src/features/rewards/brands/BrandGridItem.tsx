@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
 import { NavigationService } from '@/core/navigation'
 import { trackClick } from '@/core/reports/tracking'
@@ -7,9 +8,7 @@ import { getBrandNames } from './brandListUtils'
 import type { BrandSummary } from './brandRecords'
 import { useBrandBookmark } from './useBrandBookmark'
 
-type BrandGridItemProps = { brand: BrandSummary; width: number }
-
-export function BrandGridItem({ brand, width }: BrandGridItemProps) {
+export function BrandGridItem({ brand }: { brand: BrandSummary }) {
   const { brandId } = brand
   const [isBrandBookmarked, toggleBookmark] = useBrandBookmark(brandId)
   const names = getBrandNames(brand)
@@ -30,7 +29,9 @@ export function BrandGridItem({ brand, width }: BrandGridItemProps) {
       }}
       hasSmallBookmark
       onPress={() => NavigationService.navigate('BrandDetail', { selectedBrand: brand })}
-      style={{ width }}
+      style={styles.tile}
     />
   )
 }
+
+const styles = StyleSheet.create({ tile: { flex: 1 } })

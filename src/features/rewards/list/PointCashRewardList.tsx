@@ -117,7 +117,6 @@ export function PointCashRewardList({
       headRoom={customPointCashListHeader ? 0 : 12}
       // The rows are rendered one at a time, so that none delays a frame while the list is scrolled.
       maxToRenderPerBatch={1}
-      windowSize={5}
       isLoading={isLoading}
       error={error}
       ListEmptyComponent={ListEmptyComponent}
