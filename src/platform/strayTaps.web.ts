@@ -1,32 +1,7 @@
 import type { StrayTaps } from './strayTaps'
 
-/** In milliseconds: the time that a phone needs to show a new screen. */
-const CHANGE_TIME = 350
-/** In pixels, the largest distance between the two taps of a double tap. */
-const REACH = 40
 /** In pixels. If the pointer moves further between press and release, it is not a tap. */
 const STILL_REACH = 10
-
-let changedAt = -Infinity
-let lastPlace = { x: 0, y: 0 }
-
-/** Browsers count the clicks of a mouse, but not always the taps of a finger. */
-function endsDoubleTap({ detail, pointerType, clientX, clientY }: PointerEvent) {
-  const way = Math.hypot(clientX - lastPlace.x, clientY - lastPlace.y)
-  return detail > 1 || (pointerType === 'touch' && way < REACH)
-}
-
-const isScreenNew = () => performance.now() - changedAt < CHANGE_TIME
-
-/** Browsers show the next screen at once, and the second tap of a double tap would press what is there. */
-function stopStrayTap(event: PointerEvent) {
-  const isStray = isScreenNew() && endsDoubleTap(event)
-  lastPlace = { x: event.clientX, y: event.clientY }
-  if (!isStray) return false
-  event.stopPropagation()
-  event.preventDefault()
-  return true
-}
 
 /** The elements under the last press, from the innermost outwards, until its click arrives. */
 let pressed: { path: EventTarget[]; x: number; y: number } | undefined
@@ -51,13 +26,13 @@ function returnToControl(event: PointerEvent) {
   control.dispatchEvent(new MouseEvent('click', event))
 }
 
-function followClick(event: PointerEvent) {
-  if (!stopStrayTap(event)) returnToControl(event)
-}
+/** What the last press of the mouse was on. */
+let lastTarget: EventTarget | null
 
-/** The second tap would also select text on the next screen. */
+/** A double click selects a word, even if its first click was on what the text has replaced. */
 function markNoWords(event: MouseEvent) {
-  if (isScreenNew() && event.detail > 1) event.preventDefault()
+  if (event.detail > 1 && event.target !== lastTarget) event.preventDefault()
+  lastTarget = event.target
 }
 
 const releases = ['pointerup', 'pointercancel']
@@ -66,11 +41,8 @@ export const strayTaps: StrayTaps = {
   follow() {
     window.addEventListener('pointerdown', notePress, { capture: true })
     for (const release of releases) window.addEventListener(release, () => (isDown = false))
-    window.addEventListener('click', followClick, { capture: true })
+    window.addEventListener('click', returnToControl, { capture: true })
     window.addEventListener('mousedown', markNoWords, { capture: true })
-  },
-  holdBack() {
-    changedAt = performance.now()
   },
   afterTap(run) {
     // When a field loses the focus, a finger has already been lifted, but a mouse button has only just been

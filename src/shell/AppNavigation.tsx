@@ -16,6 +16,7 @@ import { commonActions } from '@/features/settings/commonActions'
 import { backButton } from '@/platform/backButton'
 import { offerDeveloperPage } from '@/platform/developerPage'
 import { strayTaps } from '@/platform/strayTaps'
+import { notePageChange } from '@/ui/display/useIntendedTap'
 import { colors } from '@/ui/theme'
 import { isKitOffered } from './feature'
 import { FirstPageFade } from './FirstPageFade'
@@ -106,7 +107,7 @@ export function AppNavigation({ mallSelected, checkForMaintenance }: AppNavigati
     } else {
       void checkForMaintenance()
     }
-    if (routeName !== appWideState.globalRouteName) strayTaps.holdBack()
+    if (routeName !== appWideState.globalRouteName) notePageChange()
     appWideState.globalRouteName = routeName
     backButton.update()
   }

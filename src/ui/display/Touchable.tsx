@@ -12,6 +12,7 @@ import {
 import { controlLabel } from '@/ui/controlLabels'
 import { colors, radii } from '@/ui/theme'
 import { useTouchTarget } from './touchTarget'
+import { useIntendedTap } from './useIntendedTap'
 
 type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
   /** What screen readers say; needed if the children contain no text. */
@@ -61,6 +62,8 @@ export function Touchable({
   ...rest
 }: TouchableProps) {
   const target = useTouchTarget({ role, onLayout })
+  const state = [rest['aria-checked'], rest['aria-expanded'], rest['aria-selected']].join()
+  const tap = useIntendedTap(() => onPress?.(), state)
   // An iPhone doesn't know these roles, and would read out their controls like plain texts.
   const isUnknown = Platform.OS === 'ios' && (role === 'tab' || role === 'combobox')
   const pressBySpace = {
@@ -76,7 +79,7 @@ export function Touchable({
       aria-label={label}
       aria-valuetext={isUnknown ? controlLabel(role) : undefined}
       disabled={disabled}
-      onPress={() => onPress?.()}
+      onPress={tap}
       style={({ pressed }) => [styles.control, style, pressed && heldStyle]}
       {...(Platform.OS === 'web' && role !== 'button' ? pressBySpace : null)}
       {...target}

@@ -12,6 +12,7 @@ import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
 import { fadeDuration, useNativeDriver } from '@/ui/display/motion'
 import { Touchable } from '@/ui/display/Touchable'
+import { Backdrop } from '@/ui/overlays/Backdrop'
 import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { outOfReach } from '@/ui/overlays/outOfReach'
 import { colors, radii } from '@/ui/theme'
@@ -123,11 +124,7 @@ export function FloatingActionMenu({
   return (
     <CoverWindow isOpen={isOpen} onBack={toggle}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: fade }]}>
-        <View
-          style={styles.backdropTouch}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={toggle}
-        />
+        <Backdrop onClose={toggle} />
       </Animated.View>
       {menu}
     </CoverWindow>
@@ -186,5 +183,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  backdropTouch: { flex: 1 },
 })

@@ -16,6 +16,7 @@ import { useBottomInset } from '@/ui/display/insets'
 import { sheetDuration, useNativeDriver } from '@/ui/display/motion'
 import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
 import { colors, radii } from '@/ui/theme'
+import { Backdrop } from './Backdrop'
 import { CoverWindow } from './CoverWindow'
 import { outOfReach } from './outOfReach'
 
@@ -76,11 +77,7 @@ function MovingPanel({
   return (
     <View style={[styles.screen, { paddingBottom }]} {...outOfReach(!isOpen)}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity: rise }]}>
-        <View
-          style={StyleSheet.absoluteFill}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onClose}
-        />
+        <Backdrop onClose={onClose} />
       </Animated.View>
       <Animated.View
         onLayout={event => setPanelHeight(event.nativeEvent.layout.height)}

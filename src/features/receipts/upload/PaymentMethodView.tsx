@@ -14,6 +14,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Button, IconButton } from '@/ui/display/Button'
 import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
+import { Backdrop } from '@/ui/overlays/Backdrop'
 import { PageCover } from '@/ui/overlays/PageCover'
 import { colors, radii } from '@/ui/theme'
 import { needsNoSlip, paymentMethods } from './paymentMethods'
@@ -36,12 +37,7 @@ export function PaymentMethodView(props: PaymentMethodViewProps) {
   const choice = { selected, onSelect }
   return (
     <PageCover onBack={onClose} style={styles.cover}>
-      {/* A tap beside the box closes it, like the back button. */}
-      <View
-        style={StyleSheet.absoluteFill}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
-      />
+      <Backdrop onClose={onClose} />
       <View style={styles.sample}>
         <SampleSlip />
       </View>
