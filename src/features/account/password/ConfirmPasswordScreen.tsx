@@ -36,9 +36,7 @@ export function ConfirmPasswordScreen({ navigation }: ScreenProps<'ConfirmPasswo
     const confirmation = await confirmPassword(password)
     if (!('loginToken' in confirmation)) return setErrorText(confirmation.refusalText)
     const token = confirmation.loginToken
-    await save(() =>
-      actionCreators.editUserProfile({ ...edit, token, shouldConfirmPassword: false }),
-    )
+    await save(actionCreators.editUserProfile({ ...edit, token, shouldConfirmPassword: false }))
   })
 
   return (

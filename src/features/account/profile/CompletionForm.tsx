@@ -29,6 +29,7 @@ import { actionCreators } from './editProfileActions'
 import type { ProfileFormProps } from './EditProfileScreen'
 import { EmailField } from './EmailField'
 import { PasswordButton } from './PasswordButton'
+import { findNewestProfile } from './refreshProfile'
 import { RegionFields } from './RegionFields'
 import { useEntries } from './useEntries'
 
@@ -58,6 +59,18 @@ export function CompletionForm({ data, onSave }: ProfileFormProps) {
   const detailsTop = useRef(0)
   const scrollTo = (y: number) => content.current?.scrollTo({ y })
 
+  async function createEdit() {
+    const newest = await findNewestProfile(profile)
+    const newestEntries = getEntries(newest)
+    const { title, age, birthMonth, email, region } = newestEntries
+    return actionCreators.editUserProfileName({
+      token,
+      ...getSentNames(newestEntries, newest),
+      ...getSentRegion(findRegion(countries, region), masterData),
+      ...(parts.hasDetails && { title, age, birthMonth, email }),
+    })
+  }
+
   function save() {
     const nameErrors = findNameErrors(entries)
     if (nameErrors.englishName) {
@@ -72,16 +85,7 @@ export function CompletionForm({ data, onSave }: ProfileFormProps) {
     if (hasFault(detailErrors)) return scrollTo(detailsTop.current)
     if (hasFault(regionErrors)) return content.current?.scrollToEnd()
 
-    onSave((newest = profile) => {
-      const newestEntries = getEntries(newest)
-      const { title, age, birthMonth, email, region } = newestEntries
-      return actionCreators.editUserProfileName({
-        token,
-        ...getSentNames(newestEntries, newest),
-        ...getSentRegion(findRegion(countries, region), masterData),
-        ...(parts.hasDetails && { title, age, birthMonth, email }),
-      })
-    })
+    onSave(createEdit())
   }
 
   return (

@@ -15,6 +15,7 @@ import type { ProfileFormProps } from './EditProfileScreen'
 import { EmailField } from './EmailField'
 import { isAcceptedEmail } from './memberEmail'
 import { PasswordButton } from './PasswordButton'
+import { findNewestProfile } from './refreshProfile'
 import { RegionFields } from './RegionFields'
 import { useEntries } from './useEntries'
 
@@ -39,21 +40,23 @@ export function ContactForm({ data, onSave, onLeave }: ProfileFormProps) {
     return isComplete ? {} : { address: i18n.t('txt_select_address') }
   }
 
+  async function createEdit() {
+    const newest = await findNewestProfile(profile)
+    const entries = getEntries(newest)
+    return actionCreators.editUserProfile({
+      token,
+      title: newest.title,
+      email: entries.email,
+      ...getSentRegion(findRegion(countries, entries.region), masterData),
+      defaultLanguage: newest.defaultLanguage,
+      shouldConfirmPassword: false,
+    })
+  }
+
   function save() {
     const found = findError()
     setErrors(found)
-    if (found.email || found.address) return
-    onSave((newest = profile) => {
-      const entries = getEntries(newest)
-      return actionCreators.editUserProfile({
-        token,
-        title: newest.title,
-        email: entries.email,
-        ...getSentRegion(findRegion(countries, entries.region), masterData),
-        defaultLanguage: newest.defaultLanguage,
-        shouldConfirmPassword: false,
-      })
-    })
+    if (!found.email && !found.address) onSave(createEdit())
   }
 
   return (

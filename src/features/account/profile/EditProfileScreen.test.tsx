@@ -209,6 +209,15 @@ test.each([
   expect(example.save.mock.lastCall).toEqual(expect.arrayContaining(Object.values(changes)))
 })
 
+test('nothing of another member who has logged in meanwhile is saved', async () => {
+  const other = { ...profile, memberId: 8, email: 'other@mall.hk' } as MemberProfile
+  const reply = { status: 'S000', message: '', content: other }
+  jest.spyOn(memberService, 'memberProfile').mockResolvedValue(reply)
+  open(undefined, { email: 'mary@mall.hk' })
+  await save()
+  expect(saveProfile.mock.lastCall).toContain('mary@mall.hk')
+})
+
 test('a change is saved even if the service does not tell whether another phone has made one', async () => {
   jest.spyOn(memberService, 'memberProfile').mockReturnValue(new Promise(() => {}))
   open()

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
@@ -13,7 +14,7 @@ import { CompletionForm } from './CompletionForm'
 import { ContactForm } from './ContactForm'
 import { actionCreators } from './editProfileActions'
 import { type FormData, useFormData } from './useFormData'
-import { type CreateEdit, useProfileSave } from './useProfileSave'
+import { useProfileSave } from './useProfileSave'
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -32,7 +33,7 @@ type Navigation = ScreenProps<'EditProfile'>['navigation']
 
 export type ProfileFormProps = {
   data: FormData
-  onSave: (createEdit: CreateEdit) => void
+  onSave: (edit: Promise<UnknownAction>) => void
   onLeave: () => void
 }
 
@@ -75,7 +76,7 @@ export function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfil
   return (
     <>
       {data ? (
-        <Form data={data} onSave={createEdit => void save(createEdit)} onLeave={leave} />
+        <Form data={data} onSave={edit => void save(edit)} onLeave={leave} />
       ) : (
         <FormScreenFrame
           title={i18n.t('txt_edit_your_profile')}

@@ -1,3 +1,5 @@
+import { briefly } from '@/core/briefly'
+import type { MemberProfile } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { logFailure } from '@/core/reports/reportFailure'
 import { findRefusal } from '@/core/requests/refusalText'
@@ -33,6 +35,14 @@ export async function refreshProfile() {
   } catch (error) {
     logFailure('The profile was not refreshed')(error)
   }
+}
+
+/** The profile with what another phone has saved meanwhile, if the service tells soon. */
+export async function findNewestProfile(known: MemberProfile): Promise<MemberProfile> {
+  await briefly(refreshProfile())
+  const newest = store.getState().memberProfile.memberProfile?.content
+  // Another member may have logged in meanwhile.
+  return newest?.memberId === known.memberId ? newest : known
 }
 
 /** For pages that become visible. They load a missing profile themselves. */

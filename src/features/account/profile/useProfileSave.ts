@@ -1,15 +1,13 @@
 import { StackActions } from '@react-navigation/native'
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit'
-import { briefly } from '@/core/briefly'
 import { i18n } from '@/core/language/i18n'
-import type { MemberProfile } from '@/core/member/memberReplies'
 import type { RouteParams, ScreenProps } from '@/core/navigation'
 import { getAlertText, isRefusal } from '@/core/requests/refusalText'
 import { requireConnection } from '@/core/requests/requireConnection'
 import { answered } from '@/core/runWorkers'
 import { setStorageForItem } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
-import { store, useAppDispatch } from '@/core/state'
+import { useAppDispatch } from '@/core/state'
 import { useSingleRun } from '@/core/useSingleRun'
 import { whenInFront } from '@/core/whenInFront'
 import { dialogs } from '@/ui/dialogs/dialogs'
@@ -18,9 +16,6 @@ import { refreshProfile } from './refreshProfile'
 
 const isSaved = isAnyOf(profileEdit.loaded, nameEdit.loaded)
 const isRefused = isAnyOf(profileEdit.failed, nameEdit.failed)
-
-/** Gets the profile as it is now, if it is known. */
-export type CreateEdit = (newest?: MemberProfile) => UnknownAction
 
 /** Saves the entries of a form and opens the next page. After a failure, the form stays. */
 export function useProfileSave(
@@ -31,12 +26,9 @@ export function useProfileSave(
   result: RouteParams['UpdateUserProfileResult'] = { redirect: 'Home' },
 ) {
   const dispatch = useAppDispatch()
-  return useSingleRun(async (createEdit: CreateEdit) => {
+  return useSingleRun(async (edit: UnknownAction | Promise<UnknownAction>) => {
     if (!(await requireConnection())) return
-    // A save replaces the whole profile, which another phone may have changed since the form was opened.
-    await briefly(refreshProfile())
-    const edit = createEdit(store.getState().memberProfile.memberProfile?.content)
-    const answer = await answered(dispatch(edit))
+    const answer = await answered(dispatch(await edit))
     if (isSaved(answer)) {
       await setStorageForItem(storageKeys.IS_FIRST_LOGIN, false).catch(() => undefined)
       // Otherwise the next page loads the new profile.
