@@ -39,6 +39,14 @@ test('the balance stands without the history, which can be asked for again', asy
   expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull()
 })
 
+test('a refused history comes with the reason of the service', async () => {
+  const refusal = { status: 'F100', message: 'Closed for today', content: null }
+  fetchHistory.mockResolvedValueOnce(refusal as never)
+  startTestStore(member, state)
+  renderScreen(PointsBalanceScreen)
+  expect(await screen.findByText('Closed for today')).toBeOnTheScreen()
+})
+
 test('of a long history, only the latest records are rendered at first', async () => {
   const days = Array.from({ length: 100 }, (_, index) => ({
     ...activity,

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
+import { getRefusalText } from '@/core/requests/refusalText'
 import { getTotalPointBalance, getUserLogin } from '@/core/session/session'
 import { store, useAppSelector } from '@/core/state'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
@@ -40,13 +41,14 @@ export function PointsBalanceScreen({ navigation }: ScreenProps<'PointsBalance'>
   const profile = useAppSelector(state => state.memberProfile)
   const { activities, isLoading, error } = useAppSelector(state => state.pointBalance)
   const balances = profile.memberProfile?.content?.bonusPointsBalance
-  const hasFailed = Boolean(error ?? (!balances && profile.error))
+  const failure = error ?? (balances ? undefined : profile.error)
   useEffect(() => void load(), [])
   useFreshProfile()
 
   function renderBelow() {
     if (isLoading || profile.isLoading) return <ListSpinner />
-    return hasFailed ? <TryAgain onRetry={() => void load()} /> : undefined
+    if (!failure) return undefined
+    return <TryAgain text={getRefusalText(failure)} onRetry={() => void load()} />
   }
 
   return (
