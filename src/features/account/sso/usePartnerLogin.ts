@@ -25,9 +25,14 @@ import { writeLogin, writeRefusal } from './partnerMessages'
 /** In milliseconds. By then the partner's app is visible, and the page has settled. */
 const QUESTION_DELAY = 300
 
+async function isConnected(): Promise<boolean> {
+  const isOnline = await network.isOnline().catch(() => true)
+  if (!isOnline) networkDialog()
+  return isOnline
+}
+
 async function logIn(form: LoginForm): Promise<string | undefined> {
-  if (!(await network.isOnline().catch(() => true))) return void networkDialog()
-  const { loginToken, completed } = (await attemptLogin(form)) ?? {}
+  const { loginToken, completed } = (await attemptLogin(form, isConnected)) ?? {}
   if (!loginToken || !completed) return undefined
   const { vipLanguage } = store.getState().settings
   store.dispatch(inboxActions.registerForVipPushNotification(vipLanguage, loginToken))
