@@ -7,6 +7,7 @@ import { requireConnection } from '@/core/requests/requireConnection'
 import type { RequestKind } from '@/core/requestWorker'
 import { answered } from '@/core/runWorkers'
 import { store, useAppDispatch, useAppSelector } from '@/core/state'
+import { stopwatch } from '@/core/stopwatch'
 import { whenInFront } from '@/core/whenInFront'
 import type { Creator } from '@/core/workers'
 import { useDialogs } from '@/ui/dialogs/dialogs'
@@ -79,8 +80,12 @@ export function useFormRequests(refusal: 'suspend' | 'reject') {
     return undefined
   }
 
-  const ask = <Result>(request: UnknownAction, answers: Answers<Result>) =>
-    hear('question', answered(dispatch(request)), answers)
+  /** Asks what is needed before an order. Also undefined if the phone has slept, or the form was covered for long. */
+  async function ask<Result>(request: UnknownAction, answers: Answers<Result>) {
+    const sinceTap = stopwatch()
+    const result = await hear('question', answered(dispatch(request)), answers)
+    return result && (await requireConnection(sinceTap)) ? result : undefined
+  }
 
   async function send(purpose: string, request: UnknownAction) {
     await unheardOrder.note(purpose)

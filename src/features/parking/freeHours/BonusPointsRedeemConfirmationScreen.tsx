@@ -9,7 +9,6 @@ import type { FreeHoursParams } from '@/features/parking/car/carInfo'
 import { bonusPointRedemption, bonusPointsRedemptionActions } from './bonusPointsRedemptionActions'
 import { ConfirmationPanel } from './ConfirmationPanel'
 import { freeHoursReports } from './freeHoursReports'
-import { requireMember } from './requireMember'
 import { useFreeHours } from './useFreeHours'
 
 declare module '@/core/navigation' {
@@ -34,10 +33,8 @@ export function BonusPointsRedeemConfirmationScreen({
 
   const [redeem, isRedeeming] = useSingleRun(async () => {
     freeHoursReports.click('confirm_redeem_point_click', parkingInfo)
-    const member = await requireMember()
-    if (!member) return
-    const redemption = { ...parkingInfo, ...member, giftId }
-    const taken = await take(async () => {
+    const taken = await take(async member => {
+      const redemption = { ...parkingInfo, ...member, giftId }
       const request = bonusPointsRedemptionActions.redeemByBonusPoints(redemption)
       const answer = await answered(dispatch(request))
       return bonusPointRedemption.finished.match(answer) ? answer.payload : undefined

@@ -10,7 +10,9 @@ export async function requireToken(): Promise<string | null> {
   return token
 }
 
-export async function requireMember(): Promise<{ token: string; memberId: MemberId } | undefined> {
+export type ParkingMember = { token: string; memberId: MemberId }
+
+export async function requireMember(): Promise<ParkingMember | undefined> {
   const token = await requireToken()
   const memberId = token ? await requireMemberId() : undefined
   return token && memberId ? { token, memberId } : undefined

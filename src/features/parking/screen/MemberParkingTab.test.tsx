@@ -278,6 +278,26 @@ test('a car is let out once, though the cars were asked for anew meanwhile, and 
   expect(shown('CHECK OUT')).toBe(true)
 })
 
+test.each([
+  { before: 'the order', slow: 'line', isSent: false },
+])('a phone that sleeps before $before promises no time to leave', async ({ slow, isSent }) => {
+  let findLine = () => {}
+  let answer = () => {}
+  const line = new Promise<boolean>(resolve => (findLine = () => resolve(true)))
+  const reply = new Promise<object>(resolve => (answer = () => resolve({ result: 1 })))
+  checkOut.mockClear().mockReturnValue(reply)
+  await open({ cars: [free] })
+  if (slow === 'line') jest.spyOn(network, 'isOnline').mockReturnValueOnce(line)
+  await press('CHECK OUT')
+  await press('Process')
+  jest.setSystemTime(Date.now() + 20 * 60_000)
+  findLine()
+  answer()
+  await settle(2100)
+  expect(checkOut).toHaveBeenCalledTimes(isSent ? 1 : 0)
+  expect(screen.queryByText('THANK YOU!')).toBeNull()
+})
+
 test('a payment brings the cars up to date, of which some may have left', async () => {
   const cars = [parkedCar, { ...parkedCar, lpn: 'VN882' }]
   const { store } = await open({ cars, plates: ['QE1068', 'VN882', 'AB1'] })

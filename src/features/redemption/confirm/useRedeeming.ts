@@ -1,6 +1,7 @@
 import { NavigationService, type ScreenProps } from '@/core/navigation'
 import { pause } from '@/core/pause'
 import { findLogin } from '@/core/session/session'
+import { stopwatch } from '@/core/stopwatch'
 import { useSingleRun } from '@/core/useSingleRun'
 import { useSpending } from '@/features/account/spending/useSpending'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
@@ -38,11 +39,13 @@ export function useRedeeming(
   const spend = useSpending()
 
   const [run, isAtWork] = useSingleRun(async (password: string) => {
+    // A phone that is put away at once stops the pause, too.
+    const sinceTap = stopwatch()
     await pause(SAVE_DELAY_TIME)
     const loginToken = await findLogin()
     if (!loginToken) return NavigationService.open('LoginConfirm')
     const order = { item, password, loginToken, wantsCall, selectedCard, isCallFromWeChat }
-    const answer = await spend(getSpending(order), () => redeem(order))
+    const answer = await spend(getSpending(order), () => redeem(order), sinceTap)
     if (answer === 'told') return
     if (answer === 'done' || answer === 'doneBefore') {
       const bought = { ...getBought(item), isEarlier: answer === 'doneBefore' }
