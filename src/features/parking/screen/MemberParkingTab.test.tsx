@@ -280,6 +280,7 @@ test('a car is let out once, though the cars were asked for anew meanwhile, and 
 
 test.each([
   { before: 'the order', slow: 'line', isSent: false },
+  { before: 'its answer', slow: 'answer', isSent: true },
 ])('a phone that sleeps before $before promises no time to leave', async ({ slow, isSent }) => {
   let findLine = () => {}
   let answer = () => {}
