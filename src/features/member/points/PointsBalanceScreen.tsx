@@ -45,7 +45,7 @@ export function PointsBalanceScreen({ navigation }: ScreenProps<'PointsBalance'>
   useEffect(() => void load(), [])
   useFreshProfile()
 
-  function renderBelow() {
+  function renderMissing() {
     if (isLoading || profile.isLoading) return <ListSpinner />
     if (!failure) return undefined
     return <TryAgain text={getRefusalText(failure)} onRetry={() => void load()} />
@@ -69,7 +69,7 @@ export function PointsBalanceScreen({ navigation }: ScreenProps<'PointsBalance'>
             </>
           )
         }
-        below={renderBelow()}
+        missing={renderMissing()}
       />
     </ScreenContainer>
   )
