@@ -10,15 +10,11 @@ export function Deeplink() {
   const [isCovered, setIsCovered] = useState(false)
   const [receiver] = useState(() => createLinkReceiver(setIsCovered, loadHostTable))
   const isGateOpen = useAppSelector(state => state.common.shouldHandleDeeplink)
-  const memberProfile = useAppSelector(state => state.memberProfile.memberProfile)
 
   useEffect(() => receiver.listen(), [receiver])
   useEffect(() => {
     if (isGateOpen) receiver.openGate()
   }, [isGateOpen, receiver])
-  useEffect(() => {
-    if (memberProfile) receiver.memberProfileLoaded()
-  }, [memberProfile, receiver])
 
   return <LoadingOverlay isVisible={isCovered} onBack={receiver.leave} />
 }

@@ -6,7 +6,7 @@ import { logFailure } from '@/core/reports/reportFailure'
 export type LinkContext = {
   /** Covers the screen until the work has ended, successfully or not. */
   load: <Result>(work: () => Promise<Result>) => Promise<Result>
-  /** Waits until the member's profile has arrived. */
+  /** Covers the screen until the member's profile has arrived. Fails if it can't be loaded. */
   awaitProfile: () => Promise<void>
 }
 
