@@ -10,6 +10,7 @@ import {
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
 import { keyValueStorage } from '@/platform/keyValueStorage'
 import { links } from '@/platform/links'
+import { dialogQueue } from '@/ui/dialogs/dialogQueue'
 import { createLinkBench, member } from './testLinks'
 
 const logEvent = jest.spyOn(firebaseAnalytics, 'logEvent').mockImplementation(() => {})
@@ -84,12 +85,11 @@ test.each([
 })
 
 test('a link tells why the service refuses the profile that it needs', async () => {
-  const alert = jest.spyOn(Alert, 'alert')
   const bench = createLinkBench()
   const error = { status: 'F100', message: 'Closed for today' }
   bench.have({ ...member, memberProfile: { memberProfile: null, error } })
   expect(await bench.open('dizeveredid://pointdollar')).toEqual([])
-  expect(alert.mock.lastCall).toContain('Closed for today')
+  expect(dialogQueue.getShown().dialog?.content).toBe('Closed for today')
 })
 
 test('a link asks for the profile that is on its way only once that has failed', async () => {
