@@ -57,8 +57,8 @@ export const merchantOffers: readonly MerchantOffer[] = [
     title: text('A free battery each year', '每年免費更換電池', '每年免费更换电池'),
     detail: text(
       'A new battery each year, free of charge, for every watch that was bought here.',
-      '凡於本店購買的腕錶，會籍有效期內每年免費更換電池一次。',
-      '凡在本店购买的腕表，会员资格有效期内每年免费更换电池一次。',
+      '凡於本店購買的腕錶，每年免費更換電池一次。',
+      '凡在本店购买的腕表，每年免费更换电池一次。',
     ),
     terms: text('Mechanical watches get a check instead.', '機械腕錶可改為免費檢查。', '机械腕表可改为免费检查。'),
   },

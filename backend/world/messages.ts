@@ -22,7 +22,7 @@ type Message = Pick<InboxMessage, 'title' | 'content'> & Partial<InboxMessage> &
 // prettier-ignore
 const messagesToJulian: readonly Message[] = [
   {
-    daysAgo: 1, deeplinkUrl: 'dizeveredid://rewards',
+    daysAgo: 1, deeplinkUrl: '/faq/faq.html',
     title: text('Double points this weekend', '本週末雙倍積分', '本周末双倍积分'),
     content: text(
       'Spend at any participating mall on Saturday or Sunday and earn twice the points.',
@@ -51,9 +51,9 @@ const messagesToJulian: readonly Message[] = [
   {
     daysAgo: 10, msgStatus: 'R', deeplinkUrl: 'dizeveredid://offer/2/2107',
     title: text(
-      'Lantern Evenings at Zarvo: book your seats by tomorrow',
-      '澤孚燈影夜：請於明天或之前訂座',
-      '泽孚灯影夜：请在明天之前订座',
+      'Lantern Evenings at Zarvo: members choose their seats first',
+      '澤孚燈影夜：會員優先選座',
+      '泽孚灯影夜：会员优先选座',
     ),
     content: text(
       'For three weeks, two hundred lanterns hang in the round hall. Members choose their seats from today on; everyone else has to wait a week. Doors open at seven, the music begins at half past, and the last lantern is put out at nine.',
@@ -71,7 +71,7 @@ const messagesToJulian: readonly Message[] = [
     ),
   },
   {
-    daysAgo: 17, msgStatus: 'R', deeplinkUrl: '/faq/faq.html',
+    daysAgo: 17, msgStatus: 'R', deeplinkUrl: 'dizeveredid://rewards',
     title: text('480 points expire soon', '480分即將到期', '480 分即将到期'),
     content: text(
       'Turn them into a reward while they last.',

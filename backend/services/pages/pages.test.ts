@@ -33,7 +33,7 @@ test.each([
   { page: '/introduction/en/', title: 'Welcome to The Vantor' },
   { page: '/share//upload/vipAppTerms/tnc_sch.html', title: '条款与条件' },
   { page: '/parking-terms/tch/free_parking_redem_mallls.html', title: '提供免費泊車的商場' },
-  { page: '/parking-pages/points/sch.html', title: '免费停车条款' },
+  { page: '/parking-pages/points/sch.html', title: '停车礼遇条款与条件' },
   { page: '/ev-charging-pages/register.html?lang=tc', title: '電動車充電' },
   { page: '/upload/vipAppTerms/tnc_sso_tch.html', title: '連結應用程式條款' },
   { page: '/corporate/en-US/e-gift-certificates', title: 'Merchants Accepting Qelo Mall' },
