@@ -7,6 +7,7 @@ import { AppText } from '@/ui/display/AppText'
 import { Icon } from '@/ui/display/Icon'
 import { Spinner } from '@/ui/display/Spinner'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
+import { notePageChange } from '@/ui/display/useIntendedTap'
 import { colors, radii } from '@/ui/theme'
 import { createSwipe } from './createSwipe'
 import type { InboxNotification } from './inboxNotification'
@@ -32,6 +33,8 @@ export function NotificationMessageItem({
   const [swipe] = useState(() => createSwipe(DELETE_WIDTH, onSwipeOpen))
   const [deleteMessage, isDeleting] = useSingleRun(async () => {
     await onPressDelete(notification)
+    // The next message is under the finger now, which may tap again as the answer took long.
+    notePageChange()
   })
 
   return (

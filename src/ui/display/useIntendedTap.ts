@@ -25,7 +25,10 @@ type Press = {
 let last = { control: {}, state: '', x: Infinity, y: Infinity, at: -Infinity }
 let pageOpenedAt = -Infinity
 
-/** Call this when another page has become visible. Taps while it was awaited were not meant for its controls. */
+/**
+ * Call this when another page has become visible, or the next row of a list has moved up. Taps while that was awaited
+ * were not meant for its controls.
+ */
 export const notePageChange = () => void (pageOpenedAt = performance.now())
 
 /**
