@@ -123,6 +123,21 @@ describe('a member who comes back from registering a card', () => {
     expect(await open({ ...reward, redirectToConfirmPage: true })).toEqual(leads)
   })
 
+  test.each([
+    { delay: 'at once', hours: 0, charges: 1 },
+    { delay: 'hours later, if the phone has slept', hours: 2, charges: 0 },
+  ])('pays for a meal $charges times $delay', async ({ hours, charges }) => {
+    let findCards = () => {}
+    const reply = { result: 1, cardList: [{ ...unionPay, default: true }] }
+    listCards.mockReturnValueOnce(new Promise(resolve => (findCards = () => resolve(reply))))
+    payByUnionPay.mockResolvedValue({ result: '0' })
+    await open({ ...meal, redirectToConfirmPage: true })
+    jest.setSystemTime(Date.now() + hours * 3_600_000)
+    findCards()
+    await settle()
+    expect(payByUnionPay).toHaveBeenCalledTimes(charges)
+  })
+
   test('is not charged at a later visit', async () => {
     listCards.mockRejectedValueOnce('offline')
     await open({ ...meal, redirectToConfirmPage: true })

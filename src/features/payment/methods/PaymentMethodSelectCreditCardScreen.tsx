@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { NavigationService, type ScreenProps } from '@/core/navigation'
+import { LONGEST_DELAY } from '@/core/requests/requireConnection'
+import { stopwatch } from '@/core/stopwatch'
 import { useSingleRun } from '@/core/useSingleRun'
 import { offerBiometrics } from '@/features/account/biometrics/offerBiometrics'
 import { CARD_TYPE_UNION } from '@/features/cards/gateway/paymentMethodTypes'
@@ -58,9 +60,12 @@ export function PaymentMethodSelectCreditCardScreen({ navigation, route }: Props
       navigation.setParams({ redirectToConfirmPage: undefined })
       selectCard(null)
     }
+    const sinceReturn = stopwatch()
     void load().then(loaded => {
       const [only, ...others] = loaded ?? []
-      if (redirectToConfirmPage && only?.default && others.length === 0) void confirm(only)
+      // Hours later, if the phone has slept meanwhile, the member has to tap the button.
+      const goesOn = redirectToConfirmPage && sinceReturn() < LONGEST_DELAY
+      if (goesOn && only?.default && others.length === 0) void confirm(only)
     })
   })
 
