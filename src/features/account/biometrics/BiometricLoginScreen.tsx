@@ -53,18 +53,16 @@ export function BiometricLoginScreen({ navigation, route }: ScreenProps<'Biometr
     else await offerBiometricSettings(dialogs)
   }
 
-  // Otherwise the login below would stay open, and its cross would log out a member from the settings.
-  const leave = () => navigation.pop(opener.biometricLogin ? 2 : 1)
+  const leave = () => {
+    stopLogin()
+    // Otherwise the login below would stay open, and its cross would log out a member from the settings.
+    navigation.pop(opener.biometricLogin ? 2 : 1)
+  }
   useBackFromCover(leave)
 
   const decline = () => {
     leave()
     opener.handleBiometricCancel?.(form)
-  }
-
-  const cancel = () => {
-    stopLogin()
-    leave()
   }
 
   return (
@@ -78,7 +76,7 @@ export function BiometricLoginScreen({ navigation, route }: ScreenProps<'Biometr
           hasPassword={hasFailed || !passwordText}
         />
       </BiometricOfferPage>
-      <LoadingOverlay isVisible={isLoading} onBack={cancel} />
+      <LoadingOverlay isVisible={isLoading} onBack={leave} />
     </>
   )
 }
