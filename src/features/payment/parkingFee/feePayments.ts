@@ -44,7 +44,7 @@ export function startGracePeriod({ carInfo }: ParkingFee, paidAt = Date.now()) {
 }
 
 /** Makes sure that the fee is not charged again, even if the car parks don't know of the payment yet. */
-export async function markPaid(fee: ParkingFee, paidAt = Date.now()) {
+export async function markPaid(fee: ParkingFee, paidAt: number) {
   const paid = toFee(fee)
   // WeChat may take a payment long after it was sent there, and the car parks learn of it from then on.
   await paidFees.add(paid, fee.carInfo.isBadDebt ? Date.now() : paidAt)
