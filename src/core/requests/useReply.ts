@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useLanguage } from '@/core/language/useLanguage'
 import { findRefusal } from './refusalText'
-import type { ResponseEnvelope } from './request'
+import type { Patience, ResponseEnvelope } from './request'
 
 type Answer<Content> = { content?: Content; error?: unknown }
 
@@ -22,18 +22,19 @@ async function readAnswer<Content>(
  * request counts, and content stays until its answer. `onAnswer` is called for refusals as well.
  */
 export function useReply<Content>(
-  ask: () => Promise<ResponseEnvelope<Content | null>>,
+  ask: (patience: Patience) => Promise<ResponseEnvelope<Content | null>>,
   onAnswer?: (answer: Answer<Content>) => void,
 ) {
   const language = useLanguage()
   /** Each new object sends the request again. */
-  const [request, setRequest] = useState({ language })
+  const [request, setRequest] = useState<{ language: string } & Patience>({ language })
   if (request.language !== language) setRequest({ language })
   const [answer, setAnswer] = useState<Answer<Content> & { to?: object }>({})
 
-  const send = useEffectEvent(() => readAnswer(ask()))
+  const send = useEffectEvent(() => readAnswer(ask({ isSilent: request.isSilent })))
   const receive = useEffectEvent((received: Answer<Content>) => {
-    setAnswer({ content: answer.content, ...received, to: request })
+    const isKept = request.isSilent && received.error
+    setAnswer({ ...(isKept ? answer : { content: answer.content, ...received }), to: request })
     onAnswer?.(received)
   })
   useEffect(() => {
@@ -52,5 +53,7 @@ export function useReply<Content>(
     error: answer.error,
     isLoading: answer.to !== request,
     reload: () => setRequest({ language }),
+    /** The same when nobody has asked for it: no alert opens, and a failure changes nothing. */
+    refresh: () => setRequest({ language, isSilent: true }),
   }
 }

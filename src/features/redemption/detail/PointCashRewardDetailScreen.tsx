@@ -56,24 +56,18 @@ export type RewardDetailParams = Choice & {
   adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
 }
 
+/** In milliseconds. Who only looks at a message in another app finds the page as it was. */
+const LONGEST_VISIT = 10 * 60_000
+
 declare module '@/core/navigation' {
   interface RouteParams {
     PointCashRewardDetail: RewardDetailParams
   }
 }
 
-/** In milliseconds. Who only looks at a message in another app finds the page as it was. */
-const LONGEST_VISIT = 10 * 60_000
-
 function useVisits(): number {
   const [visits, setVisits] = useState(1)
   const hasLeft = useRef(false)
-  const age = useRef(stopwatch())
-  useReturnToApp(() => {
-    if (age.current() < LONGEST_VISIT) return
-    age.current = stopwatch()
-    setVisits(count => count + 1)
-  })
   useFocusEffect(
     useCallback(() => {
       if (hasLeft.current) setVisits(count => count + 1)
@@ -141,8 +135,9 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
   }
 
   const visit = { rewardId, rewardType, isFeaturedReward }
-  const { content, error, isLoading, reload } = useReply(
-    () => PointCashRewardService.postPointCashRewardDetailRequest(rewardId, rewardType),
+  const { content, error, isLoading, reload, refresh } = useReply(
+    patience =>
+      PointCashRewardService.postPointCashRewardDetailRequest(rewardId, rewardType, patience),
     answer => {
       // If the member has left the page, the reward is loaded again on the return anyway.
       if (!navigation.isFocused()) return
@@ -158,6 +153,12 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
     if (visits !== firstVisit) reload()
   })
   useEffect(() => startVisit(), [visits])
+  const age = useRef(stopwatch())
+  useReturnToApp(() => {
+    if (age.current() < LONGEST_VISIT) return
+    age.current = stopwatch()
+    refresh()
+  })
 
   // The old content stays while the reward is loaded again, unless that fails.
   const reward = (!error && content?.result) || undefined

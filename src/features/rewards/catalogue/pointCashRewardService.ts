@@ -1,7 +1,7 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { memberProfileHeader, membersHeader } from '@/core/requests/headers'
 import { anything, or, type Reader, shape } from '@/core/requests/readers'
-import { envelope, request } from '@/core/requests/request'
+import { envelope, type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { ALL_MALL, MASTER_LEVEL_MALL_ID } from '@/core/values/mallIds'
 import { followRewardBookmark } from '@/features/events/bookmarks/followRewardBookmark'
@@ -82,11 +82,11 @@ const redeemActions = {
 /** Null if the reward does not exist. */
 const rewardDetail = shape({ result: or<PointCashRewardRecord | null>(rewardRecord, null) })
 
-const ask = <Content>(path: string, data: object, content: Reader<Content>) =>
+const ask = <Content>(path: string, data: object, content: Reader<Content>, patience?: Patience) =>
   request(
     { method: 'POST', url: memberUrl(path), headers: membersHeader, data },
     envelope(content),
-    { ignoreStatusCheck: true },
+    { ignoreStatusCheck: true, ...patience },
   )
 
 /** Silent, because the page shows the result of the order. */
@@ -149,8 +149,11 @@ export const PointCashRewardService = {
 
   postPointCashRewardListRequest: (body: RewardListRequest) =>
     ask('reward/sortedlist', body, rewardLists),
-  postPointCashRewardDetailRequest: (rewardId: string | number, rewardType: RewardType) =>
-    ask('reward/detail', { rewardId, rewardType }, rewardDetail),
+  postPointCashRewardDetailRequest: (
+    rewardId: string | number,
+    rewardType: RewardType,
+    patience?: Patience,
+  ) => ask('reward/detail', { rewardId, rewardType }, rewardDetail, patience),
   postPointCashRewardBookmarkListRequest: (body: BookmarkListRequest) =>
     ask('reward/bookmarklist', body, rewardLists),
 }
