@@ -32,6 +32,9 @@ export async function findReturnNotes(kind: Spending['kind'], { navigation, dial
     const answer = search.then(memberId => (memberId ? true : question))
     const goesOn = await Promise.race([question, answer])
     dialogs.hide()
-    if (!goesOn) return []
+    if (goesOn) continue
+    // The caller closes the page, and must not close another one that has opened below the question.
+    await whenInFront(navigation)
+    return []
   }
 }
