@@ -50,15 +50,11 @@ const messagesToJulian: readonly Message[] = [
   },
   {
     daysAgo: 10, msgStatus: 'R', deeplinkUrl: 'dizeveredid://offer/2/2107',
-    title: text(
-      'Lantern Evenings at Zarvo: members choose their seats first',
-      '澤孚燈影夜：會員優先選座',
-      '泽孚灯影夜：会员优先选座',
-    ),
+    title: text('Lantern Evenings at Zarvo', '澤孚燈影夜', '泽孚灯影夜'),
     content: text(
-      'For three weeks, two hundred lanterns hang in the round hall. Members choose their seats from today on; everyone else has to wait a week. Doors open at seven, the music begins at half past, and the last lantern is put out at nine.',
-      '一連三星期，圓形大堂掛起二百盞燈籠。會員今日起可優先選座，公眾訂座則於一星期後開始。晚上七時入場，七時半音樂響起，九時燈籠熄滅。',
-      '连续三周，圆形大厅挂起两百盏灯笼。会员今天起可优先选座，公众订座一周后开始。19:00 入场，19:30 音乐响起，21:00 灯笼熄灭。',
+      'For three weeks, two hundred lanterns hang in the round hall. Doors open at seven, the music begins at half past, and the last lantern is put out at nine.',
+      '一連三星期，圓形大堂掛起二百盞燈籠。晚上七時入場，七時半音樂響起，九時燈籠熄滅。',
+      '连续三周，圆形大厅挂起两百盏灯笼。19:00 入场，19:30 音乐响起，21:00 灯笼熄灭。',
     ),
   },
   {

@@ -25,7 +25,7 @@ const noDetail = text('', '', '')
 // prettier-ignore
 export const promotions: readonly Promotion[] = [
   {
-    id: 707, picture: 'mid-autumn', order: 0, isEarnTip: false, isOnHome: true, days: [-4, 18],
+    id: 707, picture: 'mid-autumn', order: 0, isEarnTip: false, isOnHome: true, days: [-2, 21],
     title: text('Lantern Evenings', '燈影夜', '灯影夜'),
     detail: text(
       'Two hundred paper lanterns light the round hall of Zarvo every evening from seven to nine. Write a wish and hang it under one.',
