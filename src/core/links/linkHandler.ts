@@ -6,8 +6,6 @@ import { logFailure } from '@/core/reports/reportFailure'
 export type LinkContext = {
   /** Covers the screen until the work has ended, successfully or not. */
   load: <Result>(work: () => Promise<Result>) => Promise<Result>
-  /** Covers the screen until the member's profile has arrived. Fails if it can't be loaded. */
-  awaitProfile: () => Promise<void>
 }
 
 /** The result of a link: opens a page, or tells the shopper something. */

@@ -14,7 +14,7 @@ test('a link to a featured category waits for the categories', async () => {
   startTestStore(rewards, { loginInfo: { login: null } })
   const load = <Result>(work: () => Promise<Result>) => work()
   const open = async () => {
-    const openPage = await rewardLinks.feature?.('/4', { load, awaitProfile: jest.fn() })
+    const openPage = await rewardLinks.feature?.('/4', { load })
     openPage?.()
   }
 

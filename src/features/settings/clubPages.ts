@@ -1,13 +1,10 @@
 import { alertDialog } from '@/core/alertDialog'
 import { i18n } from '@/core/language/i18n'
-import { type LinkContext, settle } from '@/core/links/linkHandler'
 import { NavigationService } from '@/core/navigation'
 import { logFailure } from '@/core/reports/reportFailure'
-import { findMemberPage } from '@/core/session/handleLoginRequire'
-import { getMemberId, getUserLogin, isProfileMissing } from '@/core/session/session'
+import { getMemberId, getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import type { BrowserParams } from '@/ui/browser/Browser'
-import { awaitSwitches } from './switches/awaitSwitches'
 import { getZarvoUrl } from './switches/zarvoJsonHelpers'
 import type { ZarvoJson } from './switches/zarvoJsonService'
 
@@ -32,7 +29,7 @@ export async function createClubPage(
   }
 }
 
-const createConversionPage = (address: string) =>
+export const createConversionPage = (address: string) =>
   createClubPage(address, { title: i18n.t('txt_point_exchange_title') })
 
 async function openPage(create: () => Promise<BrowserParams>) {
@@ -48,13 +45,3 @@ export const openMemberClub = (switches: ZarvoJson | null) =>
 
 export const openPointConversion = (switches: ZarvoJson | null) =>
   openPage(() => createConversionPage(switches?.member_landing_url ?? ''))
-
-/** Opens the page where members convert points. */
-export async function handlePointConversion(_path: string, context: LinkContext) {
-  const switches = await awaitSwitches(context)
-  if (!switches) return null
-  if (await isProfileMissing()) await context.awaitProfile()
-  await settle()
-  const landingPage = switches.member_landing_url ?? ''
-  return findMemberPage('Browser', () => createConversionPage(landingPage))
-}

@@ -7,7 +7,6 @@ import { networkDialog } from '@/core/requests/networkAlerts'
 import { getUserLogin } from '@/core/session/session'
 import { store } from '@/core/state'
 import { findMember } from '@/features/account/profile/findMember'
-import { requireMemberId } from '@/features/account/profile/requireMemberId'
 import { actionCreators as pointBalanceActions } from '@/features/member/points/pointBalanceActions'
 import { findPaymentReturn } from '@/features/payment/paymentReturns'
 import { firebaseAnalytics } from '@/platform/firebaseAnalytics'
@@ -75,11 +74,7 @@ export function createLinkReceiver(
     const handler = await findHandler(host, isWanted)
     if (!handler || !isWanted()) return
     followPage()
-    async function awaitProfile() {
-      // The member has read why, and goes on without this link.
-      if (!(await load(requireMemberId))) throw new Error('The profile is missing')
-    }
-    const open = await handler(path, { load, awaitProfile })
+    const open = await handler(path, { load })
     if (open && isWanted()) open()
   }
 

@@ -31,7 +31,7 @@ test.each([
     isCovered = false
     return result
   }
-  const found = handleAdvertorialDeepLink('/12/3', { load, awaitProfile: jest.fn() })
+  const found = handleAdvertorialDeepLink('/12/3', { load })
   await jest.advanceTimersByTimeAsync(4000)
   const openArticle = await found
   openArticle()
