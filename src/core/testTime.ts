@@ -1,7 +1,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 
 /** One browser tab, or one start of the phone's app. After its end, none of its work goes on. */
-export type Run = { name: string; isAlive: boolean }
+export type Run = { name: string; isAlive: boolean; asleepUntil?: number }
 
 const runs = new AsyncLocalStorage<Run | undefined>()
 
@@ -21,7 +21,8 @@ export function createTestTime(start = Date.UTC(2026, 11, 26)) {
   let count = 0
 
   function at(delay: number, work: () => void, run = runs.getStore()) {
-    const moment = { at: now + Math.max(0, delay), order: count++, run, work }
+    const begin = Math.max(now, run?.asleepUntil ?? 0)
+    const moment = { at: begin + Math.max(0, delay), order: count++, run, work }
     moments.push(moment)
     return moment
   }
@@ -31,6 +32,11 @@ export function createTestTime(start = Date.UTC(2026, 11, 26)) {
     /** Resolves later, or never if its app has ended by then. */
     pass: (delay: number) => new Promise<void>(resolve => void at(delay, resolve)),
     run: () => runs.getStore(),
+    /** The phone sleeps: until it wakes up, nothing of this app goes on. */
+    sleep(run: Run, duration: number) {
+      run.asleepUntil = now + duration
+      for (const moment of moments) if (moment.run === run) moment.at += duration
+    },
     /** Starts work that belongs to an app, or to the world outside if there is none. */
     inside: <Result>(run: Run | undefined, work: () => Result) => runs.run(run, work),
     /** Replaces the clock and its timers until the end. */

@@ -45,10 +45,11 @@ const LIFETIME = 30 * 24 * 60 * 60_000
 /** In milliseconds. A try that has left no record by then has taken nothing. */
 const TIME_TO_LEARN = 60 * 60_000
 
-const isOlder = ({ sentAt }: SpendingNote, age: number) => Math.abs(Date.now() - sentAt) > age
+const isOlder = ({ sentAt }: SpendingNote, age: number, now = Date.now()) =>
+  Math.abs(now - sentAt) > age
 
-/** Whether a try is so old that its result must be visible by now. */
-export const isPast = (note: SpendingNote) => isOlder(note, TIME_TO_LEARN)
+/** Whether a try is so old that its result must be visible by now, or was at the given time. */
+export const isPast = (note: SpendingNote, now?: number) => isOlder(note, TIME_TO_LEARN, now)
 
 const keyOf = (memberId: MemberId) => digest(`spending notes of ${memberId}`)
 
@@ -112,7 +113,7 @@ export const spendingNotes = {
   },
   update: (
     { memberId, number }: SpendingNote,
-    news: Pick<SpendingNote, 'weChat' | 'told' | 'isRead'>,
+    news: Partial<Pick<SpendingNote, 'sentAt' | 'weChat' | 'told' | 'isRead'>>,
   ) =>
     change(memberId, notes =>
       notes.map(note => (note.number === number ? { ...note, ...news } : note)),

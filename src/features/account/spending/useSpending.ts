@@ -48,20 +48,23 @@ const inSilence: Patience = { isSilent: true, customTimeout: 5000 }
 const LONGEST_QUESTION = 10_000
 
 async function findPast({ readIds, findOutcome, kind, id }: SpendingOrder, memberId: MemberId) {
+  // The phone may sleep before it reads the answers, which then tell nothing of the time since.
+  const askedAt = Date.now()
   // Read before the notes: if a try finishes in between, its note exists by then.
   const ids = await readIds?.(inSilence).catch(() => undefined)
   const notes = await spendingNotes.read(memberId, { kind, id })
 
   async function look(note: SpendingNote): Promise<SpendingOutcome | 'silence'> {
     if (ids && note.ids && isShown(note, ids)) return 'done'
+    const wasPast = isPast(note, askedAt)
     // A member who has seen the success, and buys the same again later, does so on purpose.
-    if (note.told === 'done') return readIds && note.isRead && isPast(note) ? 'notDone' : 'done'
+    if (note.told === 'done') return readIds && note.isRead && wasPast ? 'notDone' : 'done'
     const ask = async () => findOutcome?.(note) ?? 'unknown'
     const outcome = await withTimeout(LONGEST_QUESTION, ask).catch(() => 'silence' as const)
     if (outcome !== 'unknown') return outcome
     // Without a list of ids from before the try, any of the records may be the one that it has created.
     if (readIds && (!ids || isShown(note, ids))) return 'silence'
-    return isPast(note) ? 'notDone' : 'unknown'
+    return wasPast ? 'notDone' : 'unknown'
   }
   const outcomes = await Promise.all(notes.map(look))
   const filter = (outcome: string) => notes.filter((_, index) => outcomes[index] === outcome)
@@ -190,6 +193,8 @@ async function spendOnce<Refusal extends object>(
   // WeChat's link brings the member back. A bank's page covers this one until it is closed.
   else if (!weChat) {
     await whenInFront(page.navigation)
+    // The phone may have slept on the bank's page, where the member has perhaps paid only now.
+    await spendingNotes.update(note, { sentAt: Date.now() })
     // If the note is gone, the bank has refused, and its page has said so.
     const notes = await spendingNotes.read(memberId, order)
     if (notes.some(one => one.number === number)) return tellOutcome()
