@@ -30,7 +30,7 @@ import { getRewardSpending } from './rewardSpending'
 /*
  * Plays a member who buys rewards and meals, and may give up a meal, against services, banks and a WeChat that
  * do what such things do: they are slow, refuse, lose answers and learn late. At any moment a link, an expired
- * login or the member may lead to another page, and maybe never back.
+ * login or the member may lead to another page, and maybe never back, and the phone may sleep for hours.
  */
 
 /** The longest time from a tap to its order, and from the order to the bank or WeChat. */
