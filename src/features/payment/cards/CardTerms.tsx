@@ -1,13 +1,12 @@
-import type { StyleProp, TextStyle } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { useProgrammePage } from '@/ui/browser/useProgrammePage'
 import { AppText } from '@/ui/display/AppText'
 import { TextLink } from '@/ui/display/TextLink'
 
-export function CardTerms({ style }: { style?: StyleProp<TextStyle> }) {
+export function CardTerms() {
   const openPage = useProgrammePage()
   return (
-    <AppText look="body" style={style}>
+    <AppText look="body">
       {i18n.t('txt_terms_point_cash_personal_data_collection_1')}
       <TextLink onPress={openPage('terms-and-conditions', 'txt_terms_conditions')}>
         {i18n.t('txt_terms_point_cash_personal_data_collection_2')}
