@@ -36,7 +36,9 @@ let store: ReturnType<typeof startTestStore>
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const know = (fields: Partial<Records['Dining']>) =>
-  localDatabase.current().write(() => localDatabase.current().upsert('Dining', fields as never))
+  act(() =>
+    localDatabase.current().write(() => localDatabase.current().upsert('Dining', fields as never)),
+  )
 
 function haveShops(names: readonly string[], shopType = '1') {
   const shop = names.map((name, index) => ({

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { localDatabase, startEmptyDatabase } from '@/core/database/localDatabase'
 import { FirebaseService } from '@/core/reports/analytics'
 import { urls } from '@/core/requests/urls'
@@ -95,7 +95,7 @@ test('a shop says where it is, is called, shown on the floor plan and shared', a
 const known = { id: '34-7', rId: 7, mall_id: 34, reservationEnable: true }
 const storeRestaurant = (fields: object = {}) => {
   const database = localDatabase.current()
-  database.write(() => database.upsert('Dining', { ...known, ...fields }))
+  act(() => database.write(() => database.upsert('Dining', { ...known, ...fields })))
 }
 
 test.each([
