@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { ScrollView } from 'react-native'
 import { i18n } from '@/core/language/i18n'
@@ -7,9 +6,7 @@ import { ShareButton } from '@/ui/display/ShareButton'
 import { ListSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 
 type DetailPageProps<Item> = {
   title: string
@@ -28,16 +25,13 @@ export function DetailPage<Item extends { id: number }>({
   describeForSharing,
   children,
 }: DetailPageProps<Item>) {
-  const navigation = useNavigation()
   const paddingBottom = useFootInset()
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={title} />}
-        onPressLeftNav={() => navigation.goBack()}
-        customRightNavButton={item && <ShareButton message={describeForSharing(item)} />}
-        hideRightButton={!item}
-      />
+    <TitledScreen
+      title={title}
+      keepsCase
+      corner={item && <ShareButton message={describeForSharing(item)} />}
+    >
       {item && (
         // With the key, another item starts at the top.
         <ScrollView key={item.id} contentContainerStyle={{ paddingBottom }}>
@@ -51,6 +45,6 @@ export function DetailPage<Item extends { id: number }>({
           <EmptyView image="problem" text={i18n.t('txt_share_not_available_anymore')} />
         ))}
       {item === undefined && <ListSpinner />}
-    </ScreenContainer>
+    </TitledScreen>
   )
 }

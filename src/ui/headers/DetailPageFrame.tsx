@@ -3,9 +3,7 @@ import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
-import { HeaderTitle } from './HeaderTitle'
-import { NavHeader } from './NavHeader'
-import { ScreenContainer } from './SafeArea'
+import { TitledScreen } from './TitledScreen'
 import { useBackKey } from './useBackKey'
 
 type DetailPageFrameProps = {
@@ -27,7 +25,9 @@ export function DetailPageFrame({
   const navigation = useNavigation()
   useBackKey(navigation.goBack)
   return (
-    <ScreenContainer
+    <TitledScreen
+      title={title}
+      keepsCase
       foot={
         <FootBar>
           <Button
@@ -39,12 +39,7 @@ export function DetailPageFrame({
         </FootBar>
       }
     >
-      <NavHeader
-        titleView={<HeaderTitle title={title} />}
-        onPressLeftNav={() => navigation.goBack()}
-        hideRightButton
-      />
       {children}
-    </ScreenContainer>
+    </TitledScreen>
   )
 }

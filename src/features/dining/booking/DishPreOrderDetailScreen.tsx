@@ -4,9 +4,7 @@ import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { Button } from '@/ui/display/Button'
 import { FootBar } from '@/ui/display/FootBar'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
 import { DishPreOrderItem } from './DishPreOrderItem'
 import { findQuantity, type OfferedDish, type PreOrderDish, withQuantity } from './preOrderDishes'
@@ -39,18 +37,15 @@ export function DishPreOrderDetailScreen({ navigation, route }: ScreenProps<'Dis
   }
 
   return (
-    <ScreenContainer
+    <TitledScreen
+      title={i18n.t('txt_dining_dishes_pre_order')}
+      onBack={leave}
       foot={
         <FootBar>
           <Button label={i18n.t('txt_dining_dishes_pre_order_done', { count })} onPress={leave} />
         </FootBar>
       }
     >
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_dining_dishes_pre_order')} />}
-        onPressLeftNav={leave}
-        hideRightButton
-      />
       <FlatList
         data={data}
         extraData={preOrder}
@@ -65,7 +60,7 @@ export function DishPreOrderDetailScreen({ navigation, route }: ScreenProps<'Dis
         style={styles.ground}
         contentContainerStyle={styles.dishes}
       />
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

@@ -16,9 +16,7 @@ import { Icon } from '@/ui/display/Icon'
 import { ShareButton } from '@/ui/display/ShareButton'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
 import type { DirectoryType } from '../diningTypes'
 import { getShopRewards } from '../lists/listedShops'
@@ -69,19 +67,18 @@ export function DiningDirectoryDetailScreen({ navigation, route }: ShopPageProps
   }
 
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={name} />}
-        onPressLeftNav={() => navigation.goBack()}
-        customRightNavButton={
-          <ShareButton
-            routeName="DirectoryDetail"
-            shopId={shop.id}
-            memberId={String(getMemberId())}
-            message={[mallName, name, link].join('\n')}
-          />
-        }
-      />
+    <TitledScreen
+      title={name}
+      keepsCase
+      corner={
+        <ShareButton
+          routeName="DirectoryDetail"
+          shopId={shop.id}
+          memberId={String(getMemberId())}
+          message={[mallName, name, link].join('\n')}
+        />
+      }
+    >
       <ScrollView style={styles.ground} contentContainerStyle={[styles.blocks, { paddingBottom }]}>
         <View>
           <ShopBanner
@@ -113,7 +110,7 @@ export function DiningDirectoryDetailScreen({ navigation, route }: ShopPageProps
           <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
         </Touchable>
       </ScrollView>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

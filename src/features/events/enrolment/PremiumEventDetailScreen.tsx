@@ -35,9 +35,7 @@ import { ActionSheetPicker } from '@/ui/fields/ActionSheetPicker'
 import { FieldGroup } from '@/ui/fields/FieldGroup'
 import { FormFoot } from '@/ui/fields/FormFoot'
 import { QuantityStepper } from '@/ui/fields/QuantityStepper'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { DetailPictures } from '@/ui/pictures/DetailPictures'
 import { colors, radii } from '@/ui/theme'
@@ -99,7 +97,9 @@ export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'Pre
   const mallName = getMallNameByMallId(event.mallId)
   const link = `${urls.shareUrl}memberevent/${event.mallId}/${event.eventId}`
   return (
-    <ScreenContainer
+    <TitledScreen
+      title={i18n.t('txt_event_premium_detail')}
+      corner={<ShareButton message={[mallName, event.name, link].join('\n')} />}
       foot={
         <FormFoot
           confirmLabel={state ?? i18n.t('txt_enroll')}
@@ -109,11 +109,6 @@ export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'Pre
         />
       }
     >
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_event_premium_detail').toUpperCase()} />}
-        onPressLeftNav={() => navigation.goBack()}
-        customRightNavButton={<ShareButton message={[mallName, event.name, link].join('\n')} />}
-      />
       <ScrollView>
         <DetailPictures
           pictures={[event.image]}
@@ -197,7 +192,7 @@ export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'Pre
         </View>
       </ScrollView>
       <LoadingOverlay isVisible={isAtWork && isProfileLoading} onBack={() => navigation.goBack()} />
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

@@ -15,9 +15,7 @@ import { HtmlContentView } from '@/ui/browser/HtmlContentView'
 import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { ShareButton } from '@/ui/display/ShareButton'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { DetailPictures } from '@/ui/pictures/DetailPictures'
 import { colors } from '@/ui/theme'
 
@@ -27,7 +25,7 @@ declare module '@/core/navigation' {
   }
 }
 
-export function MallEventDetailScreen({ navigation, route }: ScreenProps<'MallEventDetail'>) {
+export function MallEventDetailScreen({ route }: ScreenProps<'MallEventDetail'>) {
   const { event } = route.params
   const isBookmarked = useEventBookmark(event)
   const reportView = useEffectEvent(() => {
@@ -41,12 +39,10 @@ export function MallEventDetailScreen({ navigation, route }: ScreenProps<'MallEv
   const link = `${urls.shareUrl}event/${event.mall_id}/${event.id}`
   const pictures = getInfoByData<{ media?: string }>(event.event_details)
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_event_mall_detail').toUpperCase()} />}
-        onPressLeftNav={() => navigation.goBack()}
-        customRightNavButton={<ShareButton message={[mallName, name, link].join('\n')} />}
-      />
+    <TitledScreen
+      title={i18n.t('txt_event_mall_detail')}
+      corner={<ShareButton message={[mallName, name, link].join('\n')} />}
+    >
       <ScrollView>
         <DetailPictures
           pictures={pictures.map(
@@ -69,7 +65,7 @@ export function MallEventDetailScreen({ navigation, route }: ScreenProps<'MallEv
           <HtmlContentView content={getInfoByLanguageObj(event.event_description)} />
         </View>
       </ScrollView>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

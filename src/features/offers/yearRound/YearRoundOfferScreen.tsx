@@ -4,9 +4,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { AppText } from '@/ui/display/AppText'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { PictureGround } from '@/ui/pictures/PictureGround'
 import { colors } from '@/ui/theme'
 
@@ -24,12 +22,7 @@ const pictures = {
 
 export function YearRoundOfferScreen({ navigation }: ScreenProps<'YearRoundOffer'>) {
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_year_round_offers_title')} />}
-        onPressLeftNav={() => navigation.goBack()}
-        hideRightButton
-      />
+    <TitledScreen title={i18n.t('txt_year_round_offers_title')}>
       <View style={[styles.rows, { paddingBottom: useFootInset() }]}>
         <PictureLink
           picture={pictures.birthday}
@@ -43,7 +36,7 @@ export function YearRoundOfferScreen({ navigation }: ScreenProps<'YearRoundOffer
         />
         <View style={styles.row} />
       </View>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

@@ -14,9 +14,7 @@ import { EmptyView } from '@/ui/display/EmptyView'
 import { FootBar } from '@/ui/display/FootBar'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors, radii } from '@/ui/theme'
 import { AddCardPayTypeList } from './AddCardPayTypeList'
@@ -51,14 +49,9 @@ export function MyPaymentWalletScreen({ navigation, route }: ScreenProps<'MyPaym
   }, [result])
 
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_my_payment_wallet')} />}
-        onPressLeftNav={() => navigation.goBack()}
-        hideRightButton
-      />
+    <TitledScreen title={i18n.t('txt_my_payment_wallet')} keepsCase>
       <MyPaymentWalletContent navigation={navigation} />
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

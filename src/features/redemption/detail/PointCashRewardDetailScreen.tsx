@@ -27,10 +27,8 @@ import { Button } from '@/ui/display/Button'
 import { CurrentBalanceLine } from '@/ui/display/CurrentBalanceLine'
 import { ErrorStrip, UpdatingStrip } from '@/ui/display/NoticeStrip'
 import { ShareButton } from '@/ui/display/ShareButton'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { FIRST_TAB_INDEX } from '@/ui/headers/tabIndexes'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { reportShare, reportView, reportVisit } from './detailReports'
 import { EventEnrolment } from './EventEnrolment'
 import { RedeemBarPlace } from './RedeemBar'
@@ -180,20 +178,21 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
     onChoose: (changed: Choice) => navigation.setParams(changed),
   }
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_tab_rewards')} />}
-        onPressLeftNav={() => leave()}
-        hideRightButton={!reward || isForFew || params.hideShareBtn}
-        customRightNavButton={
-          reward && (
-            <ShareButton
-              message={`${name}\n${PointCashRewardService.getPointCashRewardShareLink(reward, selectedMall)}`}
-              logAdobeTrack={() => reportShare(visit, reward)}
-            />
-          )
-        }
-      />
+    <TitledScreen
+      title={i18n.t('txt_tab_rewards')}
+      keepsCase
+      onBack={() => leave()}
+      corner={
+        reward &&
+        !isForFew &&
+        !params.hideShareBtn && (
+          <ShareButton
+            message={`${name}\n${PointCashRewardService.getPointCashRewardShareLink(reward, selectedMall)}`}
+            logAdobeTrack={() => reportShare(visit, reward)}
+          />
+        )
+      }
+    >
       {isLoading && (
         <View style={styles.notice}>
           <UpdatingStrip text={i18n.t('txt_updating_information_pop_up_message')} />
@@ -229,7 +228,7 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
           {isLoading && listed && <RedeemBarPlace />}
         </>
       )}
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

@@ -9,9 +9,7 @@ import { QrCode } from '@/ui/codes/QrCode'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { DarkPictureGround, PictureGround } from '@/ui/pictures/PictureGround'
 import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
@@ -50,12 +48,7 @@ export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsed
   }
 
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={props.headerTitle} />}
-        onPressLeftNav={() => leaveBy('back_click')}
-        hideRightButton
-      />
+    <TitledScreen title={props.headerTitle} keepsCase onBack={() => leaveBy('back_click')}>
       <ScrollView contentContainerStyle={styles.page}>
         <DarkPictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
           <PictureWithPlace picture={props.picture} place={mallName} />
@@ -76,7 +69,7 @@ export function CouponUsedPage({ mallName, code, onLeave, ...props }: CouponUsed
           <CouponCode {...code} />
         </PictureGround>
       </ScrollView>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

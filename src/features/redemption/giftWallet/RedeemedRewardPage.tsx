@@ -10,9 +10,7 @@ import { AppText } from '@/ui/display/AppText'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { LocationTag } from '@/ui/display/LocationTag'
 import { Touchable } from '@/ui/display/Touchable'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { DarkPictureGround } from '@/ui/pictures/PictureGround'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
@@ -41,12 +39,7 @@ type RedeemedRewardPageProps = {
 /** A redeemed reward, with what the mall's staff need to hand over a gift or to accept an e-coupon. */
 export function RedeemedRewardPage({ kind, mallName, terms, ...props }: RedeemedRewardPageProps) {
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_my_rewards')} />}
-        onPressLeftNav={props.onLeave}
-        hideRightButton
-      />
+    <TitledScreen title={i18n.t('txt_my_rewards')} keepsCase onBack={props.onLeave}>
       <ScrollView style={styles.ground}>
         <View style={styles.head}>
           <RemotePicture uri={props.picture} style={styles.picture} />
@@ -74,7 +67,7 @@ export function RedeemedRewardPage({ kind, mallName, terms, ...props }: Redeemed
         )}
       </ScrollView>
       <LoadingOverlay isVisible={props.isAsking} />
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

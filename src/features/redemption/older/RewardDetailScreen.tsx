@@ -40,9 +40,7 @@ import { FootBar } from '@/ui/display/FootBar'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { ShareButton } from '@/ui/display/ShareButton'
 import { QuantityStepper } from '@/ui/fields/QuantityStepper'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
 import { NO_MALL, RewardMallPicker } from './RewardMallPicker'
 
@@ -115,7 +113,15 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
   })
 
   return (
-    <ScreenContainer
+    <TitledScreen
+      title={i18n.t('txt_tab_rewards')}
+      keepsCase
+      onBack={leave}
+      corner={
+        !isFlashDeal && (
+          <ShareButton message={`${title}\n${urls.shareUrl}rewards/${reward.mallId}/${rewardId}`} />
+        )
+      }
       foot={
         <FootBar>
           <Button
@@ -126,14 +132,6 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
         </FootBar>
       }
     >
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_tab_rewards')} />}
-        onPressLeftNav={leave}
-        hideRightButton={isFlashDeal}
-        customRightNavButton={
-          <ShareButton message={`${title}\n${urls.shareUrl}rewards/${reward.mallId}/${rewardId}`} />
-        }
-      />
       <ScrollView>
         <View>
           <RewardPicture image={reward.image} label={title} />
@@ -209,7 +207,7 @@ export function RewardDetailScreen({ navigation, route }: ScreenProps<'RewardDet
           </RewardTerms>
         </View>
       </ScrollView>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

@@ -12,9 +12,7 @@ import { useNewMember } from '@/features/account/profile/useNewMember'
 import { OffersEmptyView } from '@/features/offers/mallOffers/OffersEmptyView'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { ShareButton } from '@/ui/display/ShareButton'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { START_PAGE_INDEX } from '@/ui/lists/paging'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
 import { colors } from '@/ui/theme'
@@ -68,19 +66,18 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
   const [openShop, isShopLoading] = useShopOpening(brandId)
 
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={brandName} />}
-        onPressLeftNav={() => navigation.goBack()}
-        customRightNavButton={
-          <ShareButton
-            brandId={brandId}
-            memberId={String(getMemberId())}
-            message={`${brandName}\n${brandService.getBrandShareLink(selectedBrand)}`}
-            logAdobeTrack={() => trackClick('brands_share', { brandId, brandName })}
-          />
-        }
-      />
+    <TitledScreen
+      title={brandName}
+      keepsCase
+      corner={
+        <ShareButton
+          brandId={brandId}
+          memberId={String(getMemberId())}
+          message={`${brandName}\n${brandService.getBrandShareLink(selectedBrand)}`}
+          logAdobeTrack={() => trackClick('brands_share', { brandId, brandName })}
+        />
+      }
+    >
       <View style={styles.ground}>
         <PointCashRewardList
           pointCashRewardList={rewards}
@@ -101,7 +98,7 @@ export function BrandDetailScreen({ navigation, route }: ScreenProps<'BrandDetai
         />
       </View>
       <LoadingOverlay isVisible={isShopLoading} onBack={navigation.goBack} />
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 
