@@ -12,6 +12,11 @@ type IconProps = {
   lineWidth?: number
 }
 
+/** At the end of a row that opens a page. */
+export const RowArrow = () => (
+  <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+)
+
 /** Otherwise browsers would shrink the icon beside a long text. */
 const keepsSize = { flexShrink: 0 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors, evenAddress, evenLines } from '@/ui/theme'
 import { AppText } from './AppText'
-import { Icon } from './Icon'
+import { Icon, RowArrow } from './Icon'
 import { innerFocusRing, Touchable } from './Touchable'
 
 /** For a row that is another control than a button, such as a tab. */
@@ -75,7 +75,7 @@ export function ListRow({
 function RowMark({ isChosen, isTappable }: { isChosen?: boolean; isTappable: boolean }) {
   if (isChosen) return <Icon name="tick" size={22} color={colors.deepGold} lineWidth={2} />
   if (isChosen === false || !isTappable) return null
-  return <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+  return <RowArrow />
 }
 
 type PlaceLineProps = {

@@ -6,10 +6,9 @@ import { useLanguage } from '@/core/language/useLanguage'
 import { getEventDate } from '@/features/events/eventHelpers'
 import type { EventHistory } from '@/features/events/records/eventRecords'
 import { PictureRow } from '@/ui/cards/PictureRow'
-import { Icon } from '@/ui/display/Icon'
+import { RowArrow } from '@/ui/display/Icon'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { RejectedStatusLabel, SuccessStatusLabel } from '@/ui/display/StatusLabel'
-import { colors } from '@/ui/theme'
 
 type MyEventHistoryItemProps = {
   eventHistory: EventHistory
@@ -40,9 +39,7 @@ export const MyEventHistoryItem = memo(function MyEventHistoryItem({
         <View style={state === 'upcoming' ? styles.arrow : styles.atEdge}>
           {state === 'attended' && <SuccessStatusLabel label={i18n.t('txt_event_attended')} />}
           {state === 'missed' && <RejectedStatusLabel label={i18n.t('txt_event_absent')} />}
-          {state === 'upcoming' && (
-            <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
-          )}
+          {state === 'upcoming' && <RowArrow />}
         </View>
       }
     >

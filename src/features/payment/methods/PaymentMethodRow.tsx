@@ -1,6 +1,6 @@
 import { type ImageSourcePropType, Image, StyleSheet, View } from 'react-native'
 import { AppText } from '@/ui/display/AppText'
-import { Icon } from '@/ui/display/Icon'
+import { RowArrow } from '@/ui/display/Icon'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { colors } from '@/ui/theme'
 
@@ -19,7 +19,7 @@ export function PaymentMethodRow({ icon, label, onPress, isLast = false }: Payme
         <AppText look="rowTitle" style={styles.label}>
           {label}
         </AppText>
-        <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+        <RowArrow />
       </View>
     </Touchable>
   )

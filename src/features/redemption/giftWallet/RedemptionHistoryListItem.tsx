@@ -4,7 +4,7 @@ import { getVipMallNameByMall } from '@/features/malls/records/vipMallName'
 import { getRedemptionMethodDescriptionText } from '@/features/redemption/redemptionMethod'
 import { PictureRow } from '@/ui/cards/PictureRow'
 import { AppText } from '@/ui/display/AppText'
-import { Icon } from '@/ui/display/Icon'
+import { RowArrow } from '@/ui/display/Icon'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { RejectedStatusLabel, SuccessStatusLabel } from '@/ui/display/StatusLabel'
 import { colors, evenLines } from '@/ui/theme'
@@ -57,7 +57,7 @@ export function RedemptionHistoryListItem({ record, onPress }: RedemptionHistory
           {isLost && <RejectedStatusLabel label={label} />}
           {isOpen && (
             <View style={styles.arrow}>
-              <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+              <RowArrow />
             </View>
           )}
         </View>

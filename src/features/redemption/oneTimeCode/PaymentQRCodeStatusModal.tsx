@@ -11,7 +11,7 @@ import { FADE_TIME } from '@/ui/dialogs/dialogQueue'
 import { DialogWindow } from '@/ui/dialogs/DialogWindow'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
-import { Icon } from '@/ui/display/Icon'
+import { RowArrow } from '@/ui/display/Icon'
 import { PlaceLine } from '@/ui/display/ListRow'
 import { LiveRegion } from '@/ui/display/LiveRegion'
 import { Spinner } from '@/ui/display/Spinner'
@@ -74,7 +74,7 @@ export function PaymentQRCodeStatusModal(props: PaymentQRCodeStatusModalProps) {
             <AppText look="rowTitle" style={styles.scanLabel}>
               {i18n.t('txt_scan_qrcode_to_redeem')}
             </AppText>
-            <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+            <RowArrow />
           </Touchable>
         )}
       </ScrollView>

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { trackPageView } from '@/core/reports/tracking'
 import { Boundary } from '@/ui/Boundary'
 import { AppText } from '@/ui/display/AppText'
-import { Icon } from '@/ui/display/Icon'
+import { RowArrow } from '@/ui/display/Icon'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { useFootInset } from '@/ui/display/useFootInset'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
@@ -72,7 +72,7 @@ function OrderRow({ order, isOfToday, onPress }: OrderRowProps) {
         </AppText>
         {facts.length > 0 && <AppText look="caption">{`(${facts.join('・')})`}</AppText>}
       </View>
-      <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+      <RowArrow />
     </Touchable>
   )
 }
