@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton, IconButton } from '@/ui/display/Button'
 import { useTopInset } from '@/ui/display/insets'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { centredText, colors, radii } from '@/ui/theme'
@@ -103,12 +103,7 @@ function DarkHeader({ dialog, header: { onBack, onClose } }: DarkHeaderProps) {
         </>
       )}
       {onClose && (
-        <IconButton
-          icon="close"
-          label={controlLabel('close')}
-          color={colors.surface}
-          onPress={() => dialogQueue.answer(dialog, onClose)}
-        />
+        <CloseButton color={colors.surface} onPress={() => dialogQueue.answer(dialog, onClose)} />
       )}
     </View>
   )

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { controlLabel } from '@/ui/controlLabels'
 import { colors, radii } from '@/ui/theme'
 import { AppText } from './AppText'
 import { Icon } from './Icon'
@@ -110,6 +111,10 @@ export function IconButton({ icon, label, onPress, color, hasDisc, style }: Icon
     </Touchable>
   )
 }
+
+export const CloseButton = (props: Omit<IconButtonProps, 'icon' | 'label'>) => (
+  <IconButton {...props} icon="close" label={controlLabel('close')} />
+)
 
 const labelColors = {
   gold: colors.brown,

@@ -9,9 +9,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
-import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { useBottomInset } from '@/ui/display/insets'
 import { sheetDuration, useNativeDriver } from '@/ui/display/motion'
 import { useKeyboardHeight } from '@/ui/display/useKeyboardHeight'
@@ -118,7 +117,7 @@ export function Sheet({
         <AppText look="groupLabel" role="heading" style={styles.title}>
           {title}
         </AppText>
-        <IconButton icon="close" label={controlLabel('close')} onPress={panel.onClose} />
+        <CloseButton onPress={panel.onClose} />
       </View>
       <ScrollView
         style={styles.scroll}

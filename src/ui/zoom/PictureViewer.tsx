@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { controlLabel } from '@/ui/controlLabels'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { useTopInset } from '@/ui/display/insets'
 import { CoverWindow } from '@/ui/overlays/CoverWindow'
 import { LightStatusBar } from '@/ui/overlays/LightStatusBar'
@@ -24,13 +23,7 @@ export function PictureViewer({ picture, label, maxZoom, onClose }: PictureViewe
       <CoverWindow label={label} onBack={onClose}>
         <View style={styles.screen}>
           <ZoomPicture picture={picture} maxZoom={maxZoom} />
-          <IconButton
-            icon="close"
-            label={controlLabel('close')}
-            color={colors.surface}
-            onPress={onClose}
-            style={[styles.close, { top }]}
-          />
+          <CloseButton color={colors.surface} onPress={onClose} style={[styles.close, { top }]} />
         </View>
       </CoverWindow>
     </>

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { SearchBox, type SearchBoxHandle } from '@/features/malls/search/SearchBox'
-import { controlLabel } from '@/ui/controlLabels'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -32,9 +31,7 @@ export function PlacePage({
         titleView={<HeaderTitle title={title} />}
         hideLeftButton={!onBack}
         onPressLeftNav={onBack}
-        customRightNavButton={
-          <IconButton icon="close" label={controlLabel('close')} onPress={onClose} />
-        }
+        customRightNavButton={<CloseButton onPress={onClose} />}
       />
       <SearchBox
         isLight

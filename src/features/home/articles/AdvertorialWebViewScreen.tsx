@@ -10,8 +10,7 @@ import { WebView } from '@/platform/webView/WebView'
 import type { WebViewHandle } from '@/platform/webView/webView.types'
 import { parsePageEvent } from '@/ui/browser/pageMessages'
 import { WebPageGround } from '@/ui/browser/WebPageGround'
-import { controlLabel } from '@/ui/controlLabels'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton, IconButton } from '@/ui/display/Button'
 import { openShareSheet } from '@/ui/display/shareSheet'
 import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
@@ -133,12 +132,7 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
             {Platform.OS === 'web' && !isLoading && (
               <IconButton icon="refresh" label={i18n.t('txt_try_again')} onPress={reload} hasDisc />
             )}
-            <IconButton
-              icon="close"
-              label={controlLabel('close')}
-              onPress={() => navigation.goBack()}
-              hasDisc={hasShown}
-            />
+            <CloseButton onPress={() => navigation.goBack()} hasDisc={hasShown} />
           </View>
         )}
       </WebPageGround>

@@ -4,8 +4,7 @@ import { followLink } from '@/core/links/openLink'
 import { useScreenWidth } from '@/core/screen'
 import { stopwatch } from '@/core/stopwatch'
 import type { PopupAd } from '@/features/settings/popupAdsService'
-import { controlLabel } from '@/ui/controlLabels'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { useBottomInset, useTopInset } from '@/ui/display/insets'
 import { Touchable } from '@/ui/display/Touchable'
 import { RisingPanel } from '@/ui/overlays/Sheet'
@@ -68,13 +67,7 @@ function Advertisement({ ad, onPress, onClose }: AdvertisementProps) {
         </Touchable>
       </ZoomView>
       <View style={[styles.frame, { width, height: height + 2 * HEAD }]}>
-        <IconButton
-          icon="close"
-          label={controlLabel('close')}
-          color={colors.surface}
-          onPress={onClose}
-          style={styles.cross}
-        />
+        <CloseButton color={colors.surface} onPress={onClose} style={styles.cross} />
       </View>
     </>
   )

@@ -3,8 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { ScreenProps } from '@/core/navigation'
 import { useScreenWidth } from '@/core/screen'
-import { controlLabel } from '@/ui/controlLabels'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { useTopInset } from '@/ui/display/insets'
 import { TickBox } from '@/ui/fields/Choice'
 import { ImageCarousel } from '@/ui/pictures/ImageCarousel'
@@ -61,9 +60,7 @@ export function UploadReceiptTutorialScreen({
         />
       )}
       {isLast && (
-        <IconButton
-          icon="close"
-          label={controlLabel('close')}
+        <CloseButton
           hasDisc
           onPress={() => params?.handleDisableGuideline?.(isTickNeverShow)}
           style={[styles.close, { top }]}

@@ -1,8 +1,7 @@
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { getScreenHeight } from '@/core/screen'
-import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { LiveRegion } from '@/ui/display/LiveRegion'
 import { PageCover } from '@/ui/overlays/PageCover'
 import { cardShadow, colors, radii } from '@/ui/theme'
@@ -35,7 +34,7 @@ export function ReceiptInfoPopup({
           <AppText look="groupLabel" style={styles.title}>
             {popupTitle}
           </AppText>
-          <IconButton icon="close" label={controlLabel('close')} onPress={onPress} />
+          <CloseButton onPress={onPress} />
         </View>
         <AppText look="field">{popupMessage}</AppText>
       </LiveRegion>

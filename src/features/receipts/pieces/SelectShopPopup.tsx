@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { MemberShop } from '@/core/member/memberReplies'
-import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { SearchField } from '@/ui/fields/SearchField'
@@ -47,7 +46,7 @@ export function SelectShopPopup<Item extends Shop>({
         <AppText look="groupLabel" role="heading" style={styles.title}>
           {i18n.t('txt_receipt_select_shop')}
         </AppText>
-        <IconButton icon="close" label={controlLabel('close')} onPress={handleCloseButtonPress} />
+        <CloseButton onPress={handleCloseButtonPress} />
       </View>
       <SearchField
         isLight

@@ -7,8 +7,7 @@ import { useScreenWidth } from '@/core/screen'
 import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { useMemberMalls } from '@/features/rewards/catalogue/useMemberMalls'
 import { RewardsEmptyView } from '@/features/rewards/rewardsTab/RewardsEmptyView'
-import { controlLabel } from '@/ui/controlLabels'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
@@ -70,13 +69,7 @@ export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'Feature
       <NavHeader
         titleView={<HeaderTitle title={i18n.t('feature_rewards').toUpperCase()} />}
         hideLeftButton
-        customRightNavButton={
-          <IconButton
-            icon="close"
-            label={controlLabel('close')}
-            onPress={() => navigation.goBack()}
-          />
-        }
+        customRightNavButton={<CloseButton onPress={() => navigation.goBack()} />}
       />
       {features.length > 0 && (
         <ScrollableSegmentHeader
