@@ -1,11 +1,10 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { numberAddComma } from '@/core/values/formatting'
-import { controlLabel } from '@/ui/controlLabels'
 import { AppText } from '@/ui/display/AppText'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
+import { Daylight } from '@/ui/display/Daylight'
 import { LiveRegion } from '@/ui/display/LiveRegion'
-import { Defs, LinearGradient, Path, Stop, Svg } from '@/ui/display/svg'
 import { commonImages } from '@/ui/images'
 import { centredText, colors } from '@/ui/theme'
 import { toPointDollars } from './amountKeys'
@@ -27,7 +26,12 @@ export function AmountArea({ amount, balance, isExplaining, onClose }: AmountAre
   const { height } = useWindowDimensions()
   return (
     <View style={[styles.area, { minHeight: height * 0.15 }]}>
-      <Daylight />
+      <Daylight
+        beams="M28 0h44l58 128H88zM90 0h24l58 128h-24z"
+        height={128}
+        opacity={[0.7, 0.1]}
+        side="xMin"
+      />
       {isExplaining ? (
         <>
           <AppText look="body" style={styles.explanation}>
@@ -35,12 +39,7 @@ export function AmountArea({ amount, balance, isExplaining, onClose }: AmountAre
               .t('txt_point_dollar_conversion_rate')
               .replace('%bonus', String(toPoints(10, balance)))}
           </AppText>
-          <IconButton
-            icon="close"
-            label={controlLabel('close')}
-            onPress={onClose}
-            style={styles.close}
-          />
+          <CloseButton onPress={onClose} style={styles.close} />
         </>
       ) : (
         <>
@@ -86,22 +85,6 @@ function Hint({ dollars, balance }: { dollars: number; balance: PointDollarBalan
   )
 }
 
-function Daylight() {
-  return (
-    <View style={styles.daylight} aria-hidden>
-      <Svg width="100%" height="100%" viewBox="0 0 390 128" preserveAspectRatio="xMinYMin slice">
-        <Defs>
-          <LinearGradient id="amountBeam" x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor="#FFFFFF" stopOpacity="0.7" />
-            <Stop offset="1" stopColor="#FFFFFF" stopOpacity="0.1" />
-          </LinearGradient>
-        </Defs>
-        <Path d="M28 0h44l58 128H88zM90 0h24l58 128h-24z" fill="url(#amountBeam)" />
-      </Svg>
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   area: {
     alignItems: 'center',
@@ -110,7 +93,6 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     backgroundColor: colors.tint,
   },
-  daylight: { position: 'absolute', inset: 0, overflow: 'hidden' },
   explanation: { ...centredText, paddingHorizontal: 36 },
   close: { position: 'absolute', top: 0, right: 8 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 12 },
