@@ -6,28 +6,21 @@ export type CardInfo = Pick<RegisteredCard, 'cardId' | 'cardType' | 'cardSuffix'
   isDefault: boolean
 }
 
-const withCard = ({ memberId, cardId }: CardOfMember) => ({ payload: { memberId, cardId } })
-
 /** Both fail with the error of the request, or with the gateway's whole reply if it refuses. */
 export const cardRemoval = {
-  request: createAction('DELETE_CARD_REQUEST', withCard),
+  request: createAction<CardOfMember>('DELETE_CARD_REQUEST'),
   loaded: createAction('DELETE_CARD_SUCCESS'),
   failed: createAction<unknown>('DELETE_CARD_FAILED'),
 }
 
 export const defaultCard = {
-  request: createAction('SET_CARD_DEFAULT_REQUEST', withCard),
+  request: createAction<CardOfMember>('SET_CARD_DEFAULT_REQUEST'),
   loaded: createAction('SET_CARD_DEFAULT_SUCCESS'),
   failed: createAction<unknown>('SET_CARD_DEFAULT_FAILED'),
 }
 
 export const cardInfoActions = {
-  initCardInfo: createAction(
-    'INIT_CARD_INFO',
-    ({ cardId, cardType, cardSuffix, expiryDate, isDefault }: CardInfo) => ({
-      payload: { cardId, cardType, cardSuffix, expiryDate, isDefault },
-    }),
-  ),
+  initCardInfo: createAction<CardInfo>('INIT_CARD_INFO'),
   resetCardInfo: createAction('RESET_CARD_INFO'),
   deleteCard: cardRemoval.request,
   setDefaultCard: defaultCard.request,
