@@ -6,7 +6,7 @@ import type { FailureReply } from '@/core/requests/requestFailure'
 import { useAppSelector } from '@/core/state'
 import { useMallList } from '@/features/malls/records/useMallList'
 import { useTopInset } from '@/ui/display/insets'
-import { Spinner } from '@/ui/display/Spinner'
+import { PageSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { SafeArea } from '@/ui/headers/SafeArea'
 import { DaylightFade, DaylightGround } from './DaylightGround'
@@ -38,13 +38,7 @@ export function MallChoice({
   }, [isLoading, status, hasMalls])
 
   function renderContent() {
-    if (isLoading) {
-      return (
-        <View style={styles.loading}>
-          <Spinner />
-        </View>
-      )
-    }
+    if (isLoading) return <PageSpinner />
     if (!hasMalls) return <TryAgain onRetry={() => void loadMissing()} />
     return (
       <>
@@ -74,6 +68,5 @@ export function MallChoice({
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   malls: { paddingBottom: 24 },
 })

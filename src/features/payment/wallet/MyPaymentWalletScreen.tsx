@@ -12,7 +12,7 @@ import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { EmptyView } from '@/ui/display/EmptyView'
 import { FootBar } from '@/ui/display/FootBar'
-import { Spinner } from '@/ui/display/Spinner'
+import { PageSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadingOverlay } from '@/ui/overlays/LoadingOverlay'
@@ -90,13 +90,7 @@ function MyPaymentWalletContent({ navigation }: ContentProps) {
     void enrol(index)
   }
 
-  if (isLoading) {
-    return (
-      <View style={styles.loading}>
-        <Spinner />
-      </View>
-    )
-  }
+  if (isLoading) return <PageSpinner style={styles.ground} />
   // Members with cards must not see an empty list, and add a card again.
   if (payTypeList.length === 0) {
     return (
@@ -145,12 +139,6 @@ const WalletCardsSection = ({ data, onCardItemPress }: WalletCardsSectionProps) 
 )
 
 const styles = StyleSheet.create({
-  loading: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.ground,
-  },
   ground: { flex: 1, backgroundColor: colors.ground },
   cards: { flexGrow: 1, paddingBottom: 24 },
   section: { backgroundColor: colors.surface },

@@ -11,7 +11,7 @@ import { findLogin, getMemberId } from '@/core/session/session'
 import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { EmptyView } from '@/ui/display/EmptyView'
-import { Spinner } from '@/ui/display/Spinner'
+import { PageSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
@@ -48,13 +48,7 @@ export function ReceiptStatus() {
 
   const retry = () => void load()
   function renderContent() {
-    if (isLoading) {
-      return (
-        <View style={styles.loading}>
-          <Spinner />
-        </View>
-      )
-    }
+    if (isLoading) return <PageSpinner />
     const transactions = reply?.content.memberSpendingTransactionList ?? []
     if (error && transactions.length === 0) return <TryAgain onRetry={retry} />
     if (!reply) return null
@@ -76,5 +70,4 @@ export function ReceiptStatus() {
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.ground },
   pattern: { position: 'absolute', width: '100%', height: '100%' },
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })
