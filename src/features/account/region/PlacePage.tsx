@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { SearchBox, type SearchBoxHandle } from '@/features/malls/search/SearchBox'
 import { CloseButton } from '@/ui/display/Button'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
 
 type PlacePageProps = {
@@ -26,13 +24,12 @@ export function PlacePage({
   children,
 }: PlacePageProps) {
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={title} />}
-        hideLeftButton={!onBack}
-        onPressLeftNav={onBack}
-        customRightNavButton={<CloseButton onPress={onClose} />}
-      />
+    <TitledScreen
+      title={title}
+      keepsCase
+      onBack={onBack ?? null}
+      corner={<CloseButton onPress={onClose} />}
+    >
       <SearchBox
         isLight
         placeholder={i18n.t('txt_search_find_a_location')}
@@ -41,7 +38,7 @@ export function PlacePage({
         containerStyle={styles.search}
       />
       <View style={styles.places}>{children}</View>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

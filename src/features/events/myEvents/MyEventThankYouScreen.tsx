@@ -7,9 +7,7 @@ import { QrCode } from '@/ui/codes/QrCode'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 import { AppText } from '@/ui/display/AppText'
 import { Button } from '@/ui/display/Button'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { useBackFromCover } from '@/ui/headers/useBackKey'
 import { DarkPictureGround, PictureGround } from '@/ui/pictures/PictureGround'
 import { PictureWithPlace } from '@/ui/results/PictureWithPlace'
@@ -36,12 +34,7 @@ export function MyEventThankYouScreen({ navigation, route }: ScreenProps<'MyEven
 
   const mallName = getMallNameByMallId(mallId)
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_event_my_event_detail')} />}
-        hideLeftButton
-        hideRightButton
-      />
+    <TitledScreen title={i18n.t('txt_event_my_event_detail')} onBack={null}>
       <ScrollView contentContainerStyle={styles.page}>
         <DarkPictureGround source={rewardImages.IMG_QR_CODE_BACKGROUND} style={styles.thanks}>
           <PictureWithPlace picture={participation.eventImage} place={mallName} />
@@ -72,7 +65,7 @@ export function MyEventThankYouScreen({ navigation, route }: ScreenProps<'MyEven
           </AppText>
         </PictureGround>
       </ScrollView>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 

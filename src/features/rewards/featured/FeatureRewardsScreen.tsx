@@ -8,10 +8,8 @@ import { useShownProfile } from '@/features/account/profile/useShownProfile'
 import { useMemberMalls } from '@/features/rewards/catalogue/useMemberMalls'
 import { RewardsEmptyView } from '@/features/rewards/rewardsTab/RewardsEmptyView'
 import { CloseButton } from '@/ui/display/Button'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { ScrollableSegmentHeader } from '@/ui/headers/SegmentHeader'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
 import { type FeatureItem, isFeatureFor, toFeatureItem } from './featureItems'
 import { FeatureRewardList } from './FeatureRewardList'
@@ -65,12 +63,11 @@ export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'Feature
 
   const width = Math.max(MIN_TAB_WIDTH, useScreenWidth() / features.length)
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('feature_rewards').toUpperCase()} />}
-        hideLeftButton
-        customRightNavButton={<CloseButton onPress={() => navigation.goBack()} />}
-      />
+    <TitledScreen
+      title={i18n.t('feature_rewards')}
+      onBack={null}
+      corner={<CloseButton onPress={() => navigation.goBack()} />}
+    >
       {features.length > 0 && (
         <ScrollableSegmentHeader
           hideLeftButton
@@ -87,7 +84,7 @@ export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'Feature
           <RewardsEmptyView />
         )}
       </View>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 
