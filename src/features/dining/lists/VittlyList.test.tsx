@@ -36,9 +36,10 @@ let store: ReturnType<typeof startTestStore>
 
 const inEnglish = (en: string) => ({ en, tc: '', sc: '' })
 const know = (fields: Partial<Records['Dining']>) =>
-  act(() =>
-    localDatabase.current().write(() => localDatabase.current().upsert('Dining', fields as never)),
-  )
+  act(() => {
+    const database = localDatabase.current()
+    database.write(() => database.upsert('Dining', fields as never))
+  })
 
 function haveShops(names: readonly string[], shopType = '1') {
   const shop = names.map((name, index) => ({

@@ -95,7 +95,7 @@ test('a shop says where it is, is called, shown on the floor plan and shared', a
 const known = { id: '34-7', rId: 7, mall_id: 34, reservationEnable: true }
 const storeRestaurant = (fields: object = {}) => {
   const database = localDatabase.current()
-  act(() => database.write(() => database.upsert('Dining', { ...known, ...fields })))
+  act(() => void database.write(() => database.upsert('Dining', { ...known, ...fields })))
 }
 
 test.each([
