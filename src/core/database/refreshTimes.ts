@@ -18,7 +18,8 @@ const mallStampLimits = {
 } as const satisfies Partial<Record<keyof Mall, number>>
 
 /** Lists that are not tied to one mall. */
-type StampedFeature = 'HomeOffer' | 'HomeEvent' | 'CampaignBanner' | 'MerchantOffer'
+type StampedFeature =
+  'HomeOffer' | 'HomeEvent' | 'CampaignBanner' | 'MerchantOffer' | 'ShopCategory'
 type MallStamp = keyof typeof mallStampLimits
 
 /** A stamp that lies ahead comes from a wrong clock. It is stale, too, as the list would otherwise stay until then. */
