@@ -54,8 +54,8 @@ export type RewardDetailParams = Choice & {
   adobeDeeplinkData?: CampaignData & { mallID?: string; rewardID?: string }
 }
 
-/** In milliseconds. Who only looks at a message in another app finds the page as it was. */
-const LONGEST_VISIT = 10 * 60_000
+/** In milliseconds. After that, the price may have changed, and places may be gone. */
+const LONGEST_USE = 60 * 60_000
 
 declare module '@/core/navigation' {
   interface RouteParams {
@@ -121,6 +121,8 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
   const selectedMall = useAppSelector(state => state.details.selectedMall)
   const { alert } = useDialogs()
   const [firstVisit] = useState(visits)
+  const [age, setAge] = useState(stopwatch)
+  const isOld = () => age() > LONGEST_USE
 
   function leave() {
     const leaveAsAsked = params.handlePointCashRewardDetailLeftButtonOnPress
@@ -137,6 +139,7 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
     patience =>
       PointCashRewardService.postPointCashRewardDetailRequest(rewardId, rewardType, patience),
     answer => {
+      if (answer.content) setAge(stopwatch)
       // If the member has left the page, the reward is loaded again on the return anyway.
       if (!navigation.isFocused()) return
       if (answer.content?.result) {
@@ -151,11 +154,8 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
     if (visits !== firstVisit) reload()
   })
   useEffect(() => startVisit(), [visits])
-  const age = useRef(stopwatch())
   useReturnToApp(() => {
-    if (age.current() < LONGEST_VISIT) return
-    age.current = stopwatch()
-    refresh()
+    if (isOld()) refresh()
   })
 
   // The old content stays while the reward is loaded again, unless that fails.
@@ -171,6 +171,7 @@ function RewardPage({ navigation, route, rewardId, visits, listed, balance }: Re
     balance,
     onRefresh: reload,
     isUpdating: isLoading,
+    isOld,
     choice: {
       selectedMallId: toWholeNumber(params.overWriteSelectedMallId) || selectedMall,
       ...params,

@@ -24,6 +24,8 @@ export type RewardPartProps = {
   onRefresh: () => void
   /** The reward is being loaded again, and can't be redeemed meanwhile. */
   isUpdating: boolean
+  /** Its price may have changed since it was loaded. A tap on "Redeem" then only loads it again. */
+  isOld: () => boolean
   choice: Choice & { selectedMallId: number }
   onChoose: (changed: Choice) => void
 }
