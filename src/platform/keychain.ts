@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import * as SecureStore from 'expo-secure-store'
 import { Platform } from 'react-native'
 import type { TextStorage } from './keyValueStorage'
+import { oneByOne } from './oneByOne'
 
 /** The system can't list the entries, so this entry contains the names of all others. */
 const LIST = 'entries'
@@ -49,14 +50,8 @@ const claim = once(async () => {
   if (await forgetFormerInstallation()) await AsyncStorage.setItem(MARK, 'true')
 })
 
-let lastChange: Promise<unknown> = Promise.resolve()
-
-/** One after another, as each change may write the list. */
-function inOrder(change: () => Promise<void>): Promise<void> {
-  const done = lastChange.then(change)
-  lastChange = done.catch(() => undefined)
-  return done
-}
+/** Each change may write the list. */
+const inOrder = oneByOne()
 
 const writeList = (names: string[]) =>
   SecureStore.setItemAsync(LIST, JSON.stringify(names), listOptions)

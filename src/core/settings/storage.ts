@@ -1,4 +1,5 @@
 import { keyValueStorage, type TextStorage } from '@/platform/keyValueStorage'
+import { oneByOne } from '@/platform/oneByOne'
 import { secureStorage } from '@/platform/secureStorage'
 import { storageKeys } from './storageKeys'
 
@@ -34,25 +35,16 @@ const credentialStorage = remembering(secureStorage)
 const storageFor = (key: string) =>
   credentialKeys.includes(key) ? credentialStorage : keyValueStorage
 
-let lastOperation: Promise<unknown> = Promise.resolve()
-
 /** Most callers do not wait for a write, so a token read after a logout could otherwise be the old one. */
-function inOrder<Result>(
-  key: string,
-  operation: (storage: TextStorage) => Promise<Result>,
-): Promise<Result> {
-  const result = lastOperation.then(() => operation(storageFor(key)))
-  lastOperation = result.catch(() => undefined)
-  return result
-}
+const inOrder = oneByOne()
 
 export function getStorage(key: string): Promise<string | null> {
-  return inOrder(key, storage => storage.getItem(key))
+  return inOrder(() => storageFor(key).getItem(key))
 }
 
 /** Stores a text unchanged, while `setStorageForItem` adds quotation marks. */
 export function setStorageText(key: string, text: string): Promise<void> {
-  return inOrder(key, storage => storage.setItem(key, text))
+  return inOrder(() => storageFor(key).setItem(key, text))
 }
 
 export function setStorageForItem(key: string, value: unknown): Promise<void> {
@@ -60,7 +52,7 @@ export function setStorageForItem(key: string, value: unknown): Promise<void> {
 }
 
 export function removeStorage(key: string): Promise<void> {
-  return inOrder(key, storage => storage.removeItem(key))
+  return inOrder(() => storageFor(key).removeItem(key))
 }
 
 export function setStoredLanguage(language: string): Promise<void> {

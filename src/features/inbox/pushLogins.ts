@@ -5,6 +5,7 @@ import { isAnswerLost } from '@/core/requests/requestFailure'
 import { getStorage, removeStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
+import { oneByOne } from '@/platform/oneByOne'
 
 const { PUSH_LOGINS, API_TOKEN } = storageKeys
 
@@ -30,14 +31,8 @@ const keep = (loginToken: string) =>
 const forget = (loginToken: string) =>
   change(logins => logins.filter(login => login !== loginToken))
 
-let lastWork: Promise<unknown> = Promise.resolve()
-
 /** If a logout overtook its registration, the phone would stay registered. */
-function inOrder<Result>(work: () => Promise<Result>): Promise<Result> {
-  const result = lastWork.then(work)
-  lastWork = result.catch(() => undefined)
-  return result
-}
+const inOrder = oneByOne()
 
 async function logOut(language: LongLanguageCode, loginToken: string) {
   try {
