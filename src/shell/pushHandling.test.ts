@@ -91,11 +91,16 @@ test('what is tapped before there are tabs waits for them, and the last one open
 })
 
 test.each([
-  ['never asked', null, ['INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER', 'SET_SETTINGS']],
-  ['switched on', '1', ['INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER']],
-  ['switched off', '0', []],
-])('the registration at the start when messages were %s', async (_name, choice, types) => {
+  { state: 'never asked for', choice: null, notificationEnabled: true, others: ['SET_SETTINGS'] },
+  { state: 'switched on', choice: '1', notificationEnabled: true, others: [] },
+  { state: 'switched off', choice: '0', notificationEnabled: false, others: [] },
+])('a start after messages were $state', async ({ choice, notificationEnabled, others }) => {
   jest.spyOn(storage, 'getStorage').mockResolvedValue(choice)
   await registerForPushNotification()
-  expect(store.dispatched.map(({ type }) => type)).toEqual(types)
+  const [registration, ...rest] = store.dispatched
+  expect(registration).toMatchObject({
+    type: 'INBOX_GENERAL_PUSH_NOTIFICATION_REGISTER',
+    payload: { notificationEnabled },
+  })
+  expect(rest.map(({ type }) => type)).toEqual(others)
 })

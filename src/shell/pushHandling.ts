@@ -86,15 +86,14 @@ export function handlePushNotification() {
   )
 }
 
-/** Registers the device for general messages, unless the shopper has switched them off. */
+/** Tells the push back end at each start whether general messages are wanted, as it may have missed a change. */
 export async function registerForPushNotification() {
   try {
-    const storedChoice = await getStorage(storageKeys.NOTIFICATION_ENABLED)
     await NotificationService.requestPermission()
-    if (storedChoice === '0') return
+    const storedChoice = await getStorage(storageKeys.NOTIFICATION_ENABLED)
     store.dispatch(
       inboxActions.registerForGeneralPushNotification(
-        true,
+        storedChoice !== '0',
         getLongLanguageCode(i18n.locale),
         pushDevice,
       ),

@@ -2,6 +2,7 @@ import { type MessageId, NotificationService } from '@/core/push/notificationSer
 import { requestWorker } from '@/core/requestWorker'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { worker } from '@/core/workers'
+import { oneByOne } from '@/platform/oneByOne'
 import { PAGE_SIZE } from '@/ui/lists/paging'
 import {
   actionCreators,
@@ -30,6 +31,9 @@ async function registerGeneral({ payload }: GeneralRegistration) {
   return send(vipLanguage, platform, await getDeviceToken())
 }
 
+/** Otherwise a slow registration of the start could turn on again what has been switched off meanwhile. */
+const inOrder = oneByOne()
+
 /** These change the lists and the counts. Answers from before such a change are outdated. */
 const changedBy = [memberReading, memberDeletion]
 
@@ -57,7 +61,7 @@ export const inboxWorkers = [
     ({ payload }) => notificationDBHelper.deleteNotification(String(payload.notificationId)),
     { read: readId },
   ),
-  requestWorker('order', generalRegistration, registerGeneral, {
+  requestWorker('order', generalRegistration, request => inOrder(() => registerGeneral(request)), {
     read: (_reply, { payload }) => ({ notificationEnabled: payload.notificationEnabled }),
   }),
 
