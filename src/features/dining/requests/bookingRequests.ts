@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import type { Records } from '@/core/database/records'
 import { NotificationService } from '@/core/push/notificationService'
 import { isAnswerLost } from '@/core/requests/requestFailure'
@@ -67,7 +68,8 @@ export async function submitBooking(params: BookingRequest): Promise<BookingRepl
   const { revId = 0 } = reply
   DiningReservationHelper.saveBookingDetail(toLocalBooking(reply, params))
   if (params.alertType === 1) {
-    void askForReminder(token =>
+    const time = dayjs(`${params.rev_date} ${params.rev_time}`).valueOf()
+    void askForReminder(time, token =>
       NotificationService.registerTableBookingPushNotifications({
         language: params.language,
         revId,

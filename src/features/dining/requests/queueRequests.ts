@@ -8,6 +8,9 @@ import { DiningReservationHelper } from '../records/diningReservationHelper'
 import type { ticketSubmission } from '../state/queueActions'
 import { askForReminder, type PayloadOf, requireReply, unlessRefused } from './restaurantRequests'
 
+/** In milliseconds. After that, the guest's turn may be over. */
+const LONGEST_WAIT = 30 * 60_000
+
 export function checkTicket(mallId: number, restaurantId: number) {
   const [ticket] = DiningReservationHelper.getTicketsAtRestaurant(mallId, restaurantId)
   return { hasDuplicatedTicket: ticket !== undefined, currentQueueId: ticket?.qId ?? null }
@@ -48,7 +51,7 @@ export async function submitTicket({
   }
   if (params.alertType === 1) {
     const { language, mallId, phone: phoneNo, rId, remind, phaseId } = params
-    void askForReminder(token =>
+    void askForReminder(Date.now() + LONGEST_WAIT, token =>
       NotificationService.registerTicketNowPushNotifications({
         language,
         mallId,
