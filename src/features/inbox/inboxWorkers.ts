@@ -61,9 +61,13 @@ export const inboxWorkers = [
     ({ payload }) => notificationDBHelper.deleteNotification(String(payload.notificationId)),
     { read: readId },
   ),
-  requestWorker('order', generalRegistration, request => inOrder(() => registerGeneral(request)), {
-    read: (_reply, { payload }) => ({ notificationEnabled: payload.notificationEnabled }),
-  }),
+  // Like a question: the switches follow only the last one.
+  requestWorker(
+    'question',
+    generalRegistration,
+    request => inOrder(() => registerGeneral(request)),
+    { read: (_reply, { payload }) => ({ notificationEnabled: payload.notificationEnabled }) },
+  ),
 
   requestWorker(
     'question',
