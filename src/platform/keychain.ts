@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import * as SecureStore from 'expo-secure-store'
 import { Platform } from 'react-native'
 import type { TextStorage } from './keyValueStorage'
-import { oneByOne } from './oneByOne'
+import { oneAfterAnother } from './oneAfterAnother'
 
 /** The system can't list the entries, so this entry contains the names of all others. */
 const LIST = 'entries'
@@ -51,7 +51,7 @@ const claim = once(async () => {
 })
 
 /** Each change may write the list. */
-const inOrder = oneByOne()
+const inOrder = oneAfterAnother()
 
 const writeList = (names: string[]) =>
   SecureStore.setItemAsync(LIST, JSON.stringify(names), listOptions)

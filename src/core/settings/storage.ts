@@ -1,5 +1,5 @@
 import { keyValueStorage, type TextStorage } from '@/platform/keyValueStorage'
-import { oneByOne } from '@/platform/oneByOne'
+import { oneAfterAnother } from '@/platform/oneAfterAnother'
 import { secureStorage } from '@/platform/secureStorage'
 import { storageKeys } from './storageKeys'
 
@@ -36,7 +36,7 @@ const storageFor = (key: string) =>
   credentialKeys.includes(key) ? credentialStorage : keyValueStorage
 
 /** Most callers do not wait for a write, so a token read after a logout could otherwise be the old one. */
-const inOrder = oneByOne()
+const inOrder = oneAfterAnother()
 
 export function getStorage(key: string): Promise<string | null> {
   return inOrder(() => storageFor(key).getItem(key))

@@ -2,7 +2,7 @@ import { type MessageId, NotificationService } from '@/core/push/notificationSer
 import { requestWorker } from '@/core/requestWorker'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { worker } from '@/core/workers'
-import { oneByOne } from '@/platform/oneByOne'
+import { oneAfterAnother } from '@/platform/oneAfterAnother'
 import { PAGE_SIZE } from '@/ui/lists/paging'
 import {
   actionCreators,
@@ -32,7 +32,7 @@ async function registerGeneral({ payload }: GeneralRegistration) {
 }
 
 /** Otherwise a slow registration of the start could turn on again what has been switched off meanwhile. */
-const inOrder = oneByOne()
+const inOrder = oneAfterAnother()
 
 /** These change the lists and the counts. Answers from before such a change are outdated. */
 const changedBy = [memberReading, memberDeletion]

@@ -6,7 +6,7 @@ import { isAnswerLost } from '@/core/requests/requestFailure'
 import { getStorage, removeStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { store } from '@/core/state'
-import { oneByOne } from '@/platform/oneByOne'
+import { oneAfterAnother } from '@/platform/oneAfterAnother'
 
 const { PUSH_LOGINS, API_TOKEN } = storageKeys
 
@@ -36,7 +36,7 @@ const forget = (loginToken: string) =>
   change(lines => lines.filter(line => loginOf(line) !== loginToken))
 
 /** If a logout overtook its registration, the phone would stay registered. */
-const inOrder = oneByOne()
+const inOrder = oneAfterAnother()
 
 async function logOut(language: LongLanguageCode, loginToken: string) {
   try {
