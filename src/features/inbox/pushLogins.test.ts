@@ -114,10 +114,10 @@ const examples: Example[] = [
     heard: ['+ann', '-ann', '+ben'],
   },
   {
-    example: 'a lost logout holds up nobody, and is not forgotten for the next member',
-    live: ['logIn ann', 'logOut ann', 'logIn ben', 'start'],
+    example: 'a lost logout holds up no new login, which may be the same member’s, and end with it',
+    live: ['logIn ann', 'logOut ann', 'logIn ann2', 'start', 'start'],
     fates: ['lost', 'lost', 'lost'],
-    heard: ['+ann', '-ann lost', '-ann lost', '-ann lost', '+ben', '-ann'],
+    heard: ['+ann', '-ann lost', '-ann lost', '-ann lost', '+ann2', '-ann', '+ann2'],
   },
   {
     example: 'the same login stays, in another language or once more',

@@ -32,8 +32,9 @@ async function change(edit: (lines: string[]) => string[]) {
 
 const keep = (line: string) =>
   change(lines => [...lines.filter(other => loginOf(other) !== loginOf(line)), line])
+/** The logout may also have ended the messages to a newer login of the same member, which is no longer confirmed. */
 const forget = (loginToken: string) =>
-  change(lines => lines.filter(line => loginOf(line) !== loginToken))
+  change(lines => lines.map(loginOf).filter(login => login !== loginToken))
 
 /** If a logout overtook its registration, the phone would stay registered. */
 const inOrder = oneAfterAnother()
