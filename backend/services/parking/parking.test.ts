@@ -98,7 +98,7 @@ test('free hours cost points or receipts, once in a stay, and the car that is pa
   ])
 
   const headers = { 'x-api-key': keyOf('PARKING_PAYMENT_API_KEY') }
-  const body = { memberId: julian, carRegMark: 'QE1068', carparkId: 51, mallId: 5 }
+  const body = { memberId: '', carRegMark: 'QE1068', carparkId: 51, mallId: 5 }
   const checkOut = () =>
     backend.json<object>('/parking-payment/checkoutMGPSPayment', { headers, body })
   expect(await checkOut()).toEqual({ result: 1, gracePeriod: 15 })

@@ -58,7 +58,9 @@ export function addParkingFees(app: FastifyInstance, context: Context): void {
       plate: textOf(fields, 'carRegMark'),
       carParkId: numberOf(fields, 'carparkId'),
     }
-    const car = findCarOf(world, memberId, place)
+    // The app lets a car without a fee out before it knows the member.
+    const driver = memberId || world.plates.find(({ plate }) => plate === place.plate)?.memberId
+    const car = driver && findCarOf(world, driver, place)
     return car ? { car, amount: describeCar(car).outstandingAmt } : null
   }
 
