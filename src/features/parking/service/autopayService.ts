@@ -68,8 +68,9 @@ export const autopayService = {
       // Long, because the service has to ask the card's bank.
       { customTimeout: 120_000 },
     ),
+  /** Silent, as the change itself was made, and a lost report is repeated. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
-    send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }),
+    send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }, { isSilent: true }),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>
     send('/AppClearBadDebt', shape({ result: or(number, -1) }), { memId, verifytoken }),
 }

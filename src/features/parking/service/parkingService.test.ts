@@ -126,7 +126,7 @@ test('only the switch of autopay may take two minutes', async () => {
   await parkingService.setAutopayStatus(7, 'v', 2)
   expect(sent()[2]).toEqual({ customTimeout: 120_000 })
   await parkingService.updateAutopayStatus(7, 'v')
-  expect(sent()[2]).toBeUndefined()
+  expect(sent()[2]).toEqual({ isSilent: true })
 })
 
 const { getCarPlateList, getContactlessParkingInfo, getAutopayStatus, getGiftList } = parkingService
