@@ -2,6 +2,7 @@ import { getMallNameByMallId } from '@/core/database/mallName'
 import type { Shop } from '@/core/database/records'
 import { i18n } from '@/core/language/i18n'
 import { getDateLabel } from '@/core/values/dates'
+import { findRecordShop } from '@/features/dining/records/findRecordShop'
 import { getShopNo } from '@/features/dining/texts/diningUtil'
 import { getInfoByLanguageData } from '@/features/malls/records/jsonTexts'
 import { shopStore } from '@/features/malls/records/shopStore'
@@ -69,15 +70,15 @@ function describeRecords({ type, itemData }: RealTimeBannerCardProps['page']): T
         return { figure: text }
       })
     case REAL_TIME_BANNER_QUEUING:
-      return itemData.map(({ mall_id, rId, myQueue }) => {
-        const shop = shopStore.fetchShopInfoById(mall_id, rId)
-        return { title: nameOf(shop), figure: myQueue, detail: describePlace(shop) }
+      return itemData.map(record => {
+        const shop = findRecordShop(record)
+        return { title: nameOf(shop), figure: record.myQueue, detail: describePlace(shop) }
       })
     case REAL_TIME_BANNER_BOOKING:
-      return itemData.map(({ mall_id, rId, revDate, revTime }) => {
+      return itemData.map(record => {
         const pattern = i18n.locale === 'en' ? 'D MMM (ddd)' : 'MMMDo(dd)'
-        const shop = shopStore.fetchShopInfoById(mall_id, rId)
-        return { title: nameOf(shop), figure: `${getDateLabel(revDate, pattern)} • ${revTime}` }
+        const figure = `${getDateLabel(record.revDate, pattern)} • ${record.revTime}`
+        return { title: nameOf(findRecordShop(record)), figure }
       })
     case REAL_TIME_BANNER_FOOD_ORDERING:
       return itemData.map(({ shopId, orderStatus }) => {
