@@ -12,7 +12,7 @@ import { getAutopayLockLevel } from '@/features/parking/member/autopayLockLevel'
 import { AutopayOutstandingPopup } from '@/features/parking/member/AutopayOutstandingPopup'
 import { payOutstandingFee } from '@/features/parking/member/payOutstandingFee'
 import { MAX_PLATES } from '@/features/parking/registration/plateLimit'
-import { Spinner } from '@/ui/display/Spinner'
+import { PageSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { LoadingOverlay, LoadingVeil } from '@/ui/overlays/LoadingOverlay'
 import { outOfReach } from '@/ui/overlays/outOfReach'
@@ -101,13 +101,7 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
 
   function renderContent() {
     if (isUnknown && isLost) return <TryAgain onRetry={poll.refresh} />
-    if (isUnknown) {
-      return (
-        <View style={styles.waiting}>
-          <Spinner />
-        </View>
-      )
-    }
+    if (isUnknown) return <PageSpinner />
     const intro = <MemberParkingIntro onProceed={() => void proceed()} />
     if (!hasCars) return intro
     return (
@@ -147,5 +141,4 @@ export function MemberParkingTab({ isExplaining, setIsExplaining }: MemberParkin
 
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: colors.ground },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

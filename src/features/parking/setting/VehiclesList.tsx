@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import type { CarPlate } from '@/features/parking/service/memberCarParks'
 import { AppText } from '@/ui/display/AppText'
-import { Icon } from '@/ui/display/Icon'
+import { RowArrow } from '@/ui/display/Icon'
 import { innerFocusRing, Touchable } from '@/ui/display/Touchable'
 import { colors, radii } from '@/ui/theme'
 
@@ -35,7 +35,7 @@ export function VehiclesList({ data, onVehicleItemPress }: VehiclesListProps) {
               <AppText look="caption" style={styles.notice}>
                 {plate.validationSts === false && i18n.t('txt_contactless_require_validation')}
               </AppText>
-              <Icon name="chevronRight" size={18} color={colors.goldText} lineWidth={1.8} />
+              <RowArrow />
             </View>
           </Touchable>
         ))}

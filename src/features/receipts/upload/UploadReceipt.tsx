@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/core/navigation'
 import { getRefusalText } from '@/core/requests/refusalText'
 import { answered } from '@/core/runWorkers'
@@ -9,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/state'
 import { useLastLoaded } from '@/core/useLastLoaded'
 import { whenInFront } from '@/core/whenInFront'
 import { requestMissingProfile } from '@/features/account/profile/memberProfileActions'
-import { Spinner } from '@/ui/display/Spinner'
+import { PageSpinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { ReceiptForm } from './ReceiptForm'
 import type { CarparkOrigin } from './receiptFormParams'
@@ -75,13 +74,7 @@ export function UploadReceipt({
     const text = getRefusalText(profile.error)
     return <TryAgain text={text} onRetry={() => void findLogin().then(begin)} />
   }
-  if (!form || !memberId || malls === 'loading') {
-    return (
-      <View style={styles.loading}>
-        <Spinner />
-      </View>
-    )
-  }
+  if (!form || !memberId || malls === 'loading') return <PageSpinner />
   return (
     <ReceiptForm
       // The key starts a new form for another member, without the data of the last one.
@@ -95,7 +88,3 @@ export function UploadReceipt({
     />
   )
 }
-
-const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-})
