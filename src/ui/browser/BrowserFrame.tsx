@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { controlLabel } from '@/ui/controlLabels'
-import { IconButton } from '@/ui/display/Button'
+import { CloseButton } from '@/ui/display/Button'
 import { Spinner } from '@/ui/display/Spinner'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
@@ -39,9 +38,7 @@ export function BrowserFrame(props: BrowserFrameProps) {
           disableLeftComponent={props.canBack}
           onPressLeftNav={onBack}
           hideRightButton={!onClose}
-          customRightNavButton={
-            <IconButton icon="close" label={controlLabel('close')} onPress={onClose} />
-          }
+          customRightNavButton={<CloseButton onPress={onClose} />}
         />
       )}
       <WebPageGround>

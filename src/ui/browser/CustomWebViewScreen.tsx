@@ -1,6 +1,4 @@
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { SinglePage } from './SinglePage'
 
 type CustomWebViewScreenProps = {
@@ -17,12 +15,7 @@ type CustomWebViewScreenProps = {
 export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
   const { title = '', webUrl, html, onBack, onMessageEvent } = props
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={title} />}
-        onPressLeftNav={onBack}
-        hideRightButton
-      />
+    <TitledScreen title={title} keepsCase onBack={onBack}>
       {Boolean(webUrl || html) && (
         <SinglePage
           label={title}
@@ -33,6 +26,6 @@ export function CustomWebViewScreen(props: CustomWebViewScreenProps) {
           onMessage={onMessageEvent}
         />
       )}
-    </ScreenContainer>
+    </TitledScreen>
   )
 }

@@ -13,13 +13,10 @@ import {
   openFlashDealPage,
 } from '@/features/rewards/flashDealUtil/flashDealPage'
 import { zarvoJsonActions } from '@/features/settings/switches/zarvoJsonActions'
-import { controlLabel } from '@/ui/controlLabels'
-import { Button, IconButton } from '@/ui/display/Button'
+import { Button, CloseButton } from '@/ui/display/Button'
 import { Touchable } from '@/ui/display/Touchable'
-import { HeaderTitle } from '@/ui/headers/HeaderTitle'
-import { NavHeader } from '@/ui/headers/NavHeader'
-import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { FIRST_TAB_INDEX } from '@/ui/headers/tabIndexes'
+import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { colors } from '@/ui/theme'
 import type { RewardsPageParams } from './PointCashRewardMainPage'
@@ -91,14 +88,12 @@ export function PointCashRewardRouterScreen({
 
   if (!switches) return null
   return (
-    <ScreenContainer>
-      <NavHeader
-        titleView={<HeaderTitle title={i18n.t('txt_tab_rewards')} />}
-        hideLeftButton
-        customRightNavButton={
-          <IconButton icon="close" label={controlLabel('close')} onPress={navigation.goBack} />
-        }
-      />
+    <TitledScreen
+      title={i18n.t('txt_tab_rewards')}
+      keepsCase
+      onBack={null}
+      corner={<CloseButton onPress={navigation.goBack} />}
+    >
       <ScrollView style={styles.ground} contentContainerStyle={styles.ways}>
         {isRunning && (
           <View style={styles.way}>
@@ -132,7 +127,7 @@ export function PointCashRewardRouterScreen({
           />
         </View>
       </ScrollView>
-    </ScreenContainer>
+    </TitledScreen>
   )
 }
 
