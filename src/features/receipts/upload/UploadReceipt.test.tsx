@@ -267,6 +267,7 @@ test('another member finds an empty form', async () => {
   expect(photos()).toHaveLength(1)
   const memberProfile = { content: { memberId: 8 } }
   act(() => store.have({ memberProfile: { isLoading: false, memberProfile } }))
+  await settle(0)
   expect(photos()).toHaveLength(0)
 })
 
@@ -537,6 +538,7 @@ async function openInTwoTabs() {
         <Tabs.Navigator>
           <Tabs.Screen name="First" component={ReceiptScreen as ComponentType} />
           <Tabs.Screen name="Second" component={ReceiptScreen as ComponentType} />
+          <Tabs.Screen name="UploadReceiptThankYou">{() => null}</Tabs.Screen>
         </Tabs.Navigator>
       </NavigationContainer>
       <DialogHost />
