@@ -1,7 +1,7 @@
 import { getStorage } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
 import { credentials } from '@/platform/credentials'
-import { registerBiometricAuthentication, updateBiometricPassword } from './biometricRegistration'
+import { registerBiometricAuthentication } from './biometricRegistration'
 import { credentialKeychain, fromUsername, toUsername } from './credentialKeychain'
 
 const number = { phonePrefix: '852', phone: '60000001' }
@@ -19,16 +19,4 @@ test('biometric login is on only with an entry behind it', async () => {
   expect(await registerBiometricAuthentication(toUsername(number), 'secret')).toBe(true)
   expect(await getStorage(storageKeys.BIOMETRIC_ENABLED)).toBe('true')
   expect(await readEntry()).toEqual({ ...number, password: 'secret' })
-})
-
-test("a new password reaches the member's own entry, and nobody else's", async () => {
-  await credentials.remove()
-  await updateBiometricPassword(number, 'new')
-  expect(await readEntry()).toBeNull()
-
-  await credentials.save(toUsername(number), 'old')
-  await updateBiometricPassword({ ...number, phone: '60000002' }, 'new')
-  expect(await readEntry()).toEqual({ ...number, password: 'old' })
-  await updateBiometricPassword(number, 'new')
-  expect(await readEntry()).toEqual({ ...number, password: 'new' })
 })

@@ -18,13 +18,6 @@ export async function registerBiometricAuthentication(
   }
 }
 
-/** Stores a member's new password for biometric login. An entry of another member is not changed. */
-export async function updateBiometricPassword(member: PhoneNumber, newPassword: string) {
-  const entry = await credentialKeychain.loadPassword()
-  const username = toUsername(member)
-  if (entry?.username === username) await credentialKeychain.savePassword(username, newPassword)
-}
-
 /** Off for a given member if it is set up for somebody else, whose finger must not open this account. */
 export async function isBiometricLoginOn(member?: PhoneNumber): Promise<boolean> {
   const value = await getStorage(storageKeys.BIOMETRIC_ENABLED).catch(() => null)

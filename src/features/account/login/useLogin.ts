@@ -51,6 +51,8 @@ export function useLogin(
       isOpen.current = false
     }
   }, [])
+  /** Whether the service has refused the stored password. */
+  const isOutdated = useRef(false)
   const isOfferOpen = () =>
     isOpen.current && navigation.getState().routes.at(-1)?.name === 'BiometricLogin'
 
@@ -58,6 +60,7 @@ export function useLogin(
   const [logIn, isLoading] = useSingleRun(async (form: LoginForm, kind: LoginKind = 'typed') => {
     const { answer, loginToken, completed } = (await attemptLogin(form)) ?? {}
     if (login.failed.match(answer) && kind === 'stored' && isPasswordRefused(answer.payload)) {
+      isOutdated.current = true
       onStoredPasswordRefused()
     }
     if (!loginToken || !completed) return
@@ -74,8 +77,8 @@ export function useLogin(
       if (isChecked) await registerBiometricAuthentication(toUsername(form), form.password)
       else if (!isFirstLogin) return
       if (isOfferOpen()) navigation.goBack()
-    } else if (await isBiometricLoginOn(form)) {
-      // Stores the password again, as it may have changed.
+    } else if ((await isBiometricLoginOn(form)) || (isOutdated.current && (await authenticate()))) {
+      // Stores the password again, as it may have changed. With a new number, the check keeps out other members.
       await credentialKeychain.savePassword(toUsername(form), form.password).catch(ignoreFailure)
     }
     if (isFirstLogin) openFirstLoginForm()

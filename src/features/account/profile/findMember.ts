@@ -23,5 +23,6 @@ export async function findMember(loginToken: string): Promise<MemberProfile | un
     if (await isStillLoggedIn(loginToken)) requestMissingProfile(loginToken)
     await profileHasSettled()
   }
-  return findHeld()
+  // Another member may have logged in meanwhile.
+  return (await isStillLoggedIn(loginToken)) ? findHeld() : undefined
 }

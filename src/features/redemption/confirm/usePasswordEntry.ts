@@ -11,7 +11,7 @@ import {
   noBiometry,
   offerBiometricSettings,
 } from '@/features/account/biometrics/biometry'
-import { findOwnPassword } from '@/features/account/biometrics/findOwnPassword'
+import { findOwnPassword } from '@/features/account/biometrics/ownPassword'
 import { useDialogs } from '@/ui/dialogs/dialogs'
 
 const endBiometricOffer = () =>

@@ -3,6 +3,7 @@ import { pause } from '@/core/pause'
 import { findLogin } from '@/core/session/session'
 import { stopwatch } from '@/core/stopwatch'
 import { useSingleRun } from '@/core/useSingleRun'
+import { renewOwnPassword } from '@/features/account/biometrics/ownPassword'
 import { useSpending } from '@/features/account/spending/useSpending'
 import { showMyEvents } from '@/features/events/myEvents/showMyEvents'
 import { type EnrollInfo, getAmountsDue, type RedeemInfo } from '@/features/payment/redeemForm'
@@ -45,7 +46,13 @@ export function useRedeeming(
     const loginToken = await findLogin()
     if (!loginToken) return NavigationService.open('LoginConfirm')
     const order = { item, password, loginToken, wantsCall, selectedCard, isCallFromWeChat }
-    const answer = await spend(getSpending(order), () => redeem(order), sinceTap)
+    const send = async () => {
+      const reply = await redeem(order)
+      // A bank's page or WeChat only follows a right password.
+      if (!reply || 'goOn' in reply) void renewOwnPassword(loginToken, password)
+      return reply
+    }
+    const answer = await spend(getSpending(order), send, sinceTap)
     if (answer === 'told') return
     if (answer === 'done' || answer === 'doneBefore') {
       const bought = { ...getBought(item), isEarlier: answer === 'doneBefore' }
