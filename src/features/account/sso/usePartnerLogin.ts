@@ -53,13 +53,15 @@ export function usePartnerLogin({ navigation, route }: ScreenProps<'SSOLogin'>) 
     // Otherwise the error of an earlier login would be visible for a moment.
     if (!token) dispatch(actionCreators.initFlagLogin())
   })
+  const end = useEffectEvent(() => {
+    isOver.current = true
+    // With a token there is no form here, and a login that still runs was begun on another page.
+    if (!token) stopLogin()
+  })
   useLayoutEffect(() => {
     begin()
-    return () => {
-      isOver.current = true
-      stopLogin()
-    }
-  }, [dispatch])
+    return () => end()
+  }, [])
 
   // While another page was open, somebody may have logged in or out there.
   const followLogin = useCallback(async () => {
