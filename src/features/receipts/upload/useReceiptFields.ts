@@ -60,7 +60,7 @@ export function useReceiptFields() {
     void showShopsOf(chosen)
   }
 
-  /** For a failed request when the mall was selected. */
+  /** For shops that did not come when the mall was selected, as after a lost connection or in another tab's form. */
   const reloadShops = () => void (mall && showShopsOf(mall))
 
   function chooseShop(chosen: MemberShop) {
