@@ -89,6 +89,19 @@ test('a member who has logged in elsewhere sees no form', async () => {
   await removeStorage(storageKeys.API_TOKEN)
 })
 
+test.each([
+  { now: 'newer', sent: [['newer', 'key-7', 'TAPP3']], hasForm: false },
+  { now: null, sent: [], hasForm: true },
+])('a login that became "$now" while the page was open counts', async ({ now, sent, hasForm }) => {
+  const { store } = open()
+  await settle()
+  store.have({ loginInfo: { login: now ? reply(now) : null } })
+  press('Confirm')
+  await settle()
+  expect(askForSession.mock.calls).toEqual(sent)
+  expect(screen.queryByLabelText('Password') !== null).toBe(hasForm)
+})
+
 test('a guest logs in, and the partner learns who it is', async () => {
   open({ token: null })
   await logInByForm()

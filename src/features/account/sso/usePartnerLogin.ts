@@ -63,10 +63,11 @@ export function usePartnerLogin({ navigation, route }: ScreenProps<'SSOLogin'>) 
     return () => end()
   }, [])
 
-  // While another page was open, somebody may have logged in or out there.
+  // Somebody may have logged in or out on another page, or their login may have been renewed or refused.
   const followLogin = useCallback(async () => {
     const loginToken = await getUserLogin().catch(() => token)
     if (loginToken !== token && !isOver.current) navigation.setParams({ token: loginToken })
+    return loginToken
   }, [navigation, token])
   useFocusEffect(useCallback(() => void followLogin(), [followLogin]))
 
@@ -95,7 +96,7 @@ export function usePartnerLogin({ navigation, route }: ScreenProps<'SSOLogin'>) 
   }
 
   const [confirm, isAtWork] = useSingleRun(async (form?: LoginForm) => {
-    const loginToken = form ? await logIn(form) : token
+    const loginToken = form ? await logIn(form) : await followLogin()
     if (form && loginToken) closeOtherForms({ navigation, route })
     const member = loginToken ? await findMember(loginToken) : undefined
     if (!loginToken || !member || isOver.current) return
