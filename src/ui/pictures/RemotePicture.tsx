@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { AppState, Image, StyleSheet, type ImageSourcePropType } from 'react-native'
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native'
+import { lineReturns } from '@/core/requests/lineReturns'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { Picture, type PictureProps } from './Picture'
@@ -17,18 +18,15 @@ export function RemotePicture({
   ...rest
 }: RemotePictureProps) {
   const [failedUri, setFailedUri] = useState<string>()
-  // Behind a Wi-Fi's sign-in page nothing loads, and members leave the app to sign in.
   useEffect(() => {
     if (!failedUri) return
-    const subscription = AppState.addEventListener('change', state => {
-      if (state !== 'active') return
+    return lineReturns.subscribe(() => {
       // The default picture stays until the real one is there, so that a missing one does not flicker.
       Image.prefetch(failedUri).then(
         () => setFailedUri(undefined),
         () => undefined,
       )
     })
-    return () => subscription.remove()
   }, [failedUri])
   const isThere = Boolean(uri) && uri !== failedUri
   return (
