@@ -1,9 +1,12 @@
-import { createReducer } from '@reduxjs/toolkit'
-import { advertorial } from './advertorialActions'
+import { createReducer, isAnyOf } from '@reduxjs/toolkit'
+import { zarvoJson } from '@/features/settings/switches/zarvoJsonActions'
+import { advertorial, qvAdvertorial } from './advertorialActions'
 import type { Story } from './advertorialService'
 
 type AdvertorialState = {
   advertorialState: { advertorialPayload: Story[] | null }
+  /** Whether the stories did not come, or the switches, which select their feed. */
+  hasFailed: boolean
 }
 
 declare module '@/core/state' {
@@ -12,11 +15,19 @@ declare module '@/core/state' {
   }
 }
 
-const initialState: AdvertorialState = { advertorialState: { advertorialPayload: null } }
+const initialState: AdvertorialState = {
+  advertorialState: { advertorialPayload: null },
+  hasFailed: false,
+}
 
 /** A failure keeps the earlier stories. */
 export const advertorialReducer = createReducer(initialState, builder => {
-  builder.addCase(advertorial.loaded, (_state, { payload }) => ({
-    advertorialState: { advertorialPayload: payload },
-  }))
+  builder
+    .addCase(advertorial.loaded, (_state, { payload }) => ({
+      advertorialState: { advertorialPayload: payload },
+      hasFailed: false,
+    }))
+    .addMatcher(isAnyOf(advertorial.failed, qvAdvertorial.failed, zarvoJson.failed), state => {
+      state.hasFailed = true
+    })
 })

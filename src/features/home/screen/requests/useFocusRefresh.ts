@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { useMayLoad } from '@/core/splash'
 import { refreshHeldProfile } from '@/features/account/profile/refreshProfile'
 import { refreshSwitches } from '@/features/settings/switches/refreshSwitches'
-import { requestMissing } from './feedRequests'
 
 /** Whenever the page becomes visible, updates what may have changed meanwhile. */
 export function useFocusRefresh() {
@@ -10,7 +9,6 @@ export function useFocusRefresh() {
   useEffect(() => {
     if (!mayLoad) return
     refreshSwitches()
-    requestMissing()
     refreshHeldProfile()
   }, [mayLoad])
 }

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { trackVisitClick } from '@/core/reports/visitTracking'
+import { useAppSelector } from '@/core/state'
 import { MallInfoCard } from '@/features/home/cards/MallInfoCard'
 import type { useFeatureRewards } from '@/features/home/screen/requests/useFeatureRewards'
-import { useStories } from '@/features/home/screen/requests/useStories'
 import { HomeSectionTabs } from '@/features/home/tabs/HomeSectionTabs'
 import { Boundary } from '@/ui/Boundary'
 import { ArticleSection } from './ArticleSection'
@@ -14,7 +14,8 @@ type Tabs = ComponentProps<typeof HomeSectionTabs>
 type AllMallsSectionsProps = ReturnType<typeof useFeatureRewards> & { tabs: Tabs }
 
 export function AllMallsSections({ rewardFeatures, categories, tabs }: AllMallsSectionsProps) {
-  const stories = useStories()
+  const { advertorialState, hasFailed } = useAppSelector(state => state.advertorial)
+  const stories = advertorialState.advertorialPayload ?? (hasFailed ? [] : null)
   return (
     <>
       <Boundary>{stories?.length !== 0 && <ArticleSection stories={stories} />}</Boundary>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { store } from '@/core/state'
-import { requestFeed, requestMissing } from '@/features/home/screen/requests/feedRequests'
+import { requestFeed } from '@/features/home/screen/requests/feedRequests'
 
 /** The selected tab, which stays when another mall is chosen. */
 export function useSectionTabs() {
@@ -9,9 +9,6 @@ export function useSectionTabs() {
     selectedIndex,
     onSelect,
     // Also repeats other failed requests, which have no button of their own.
-    onRetry() {
-      requestFeed(store.getState().details.selectedMall)
-      requestMissing()
-    },
+    onRetry: () => requestFeed(store.getState().details.selectedMall),
   }
 }
