@@ -53,18 +53,18 @@ test('a member shows the code at a till, and pages of the club know who comes', 
 
 test('a guest who asks for the code gets it after the login, also on a bad line', async ({
   page,
-  standIn,
 }) => {
   await button(page, 'The Vantor menu').click()
   await button(page, 'Member ID').click()
   await submitLogin(page)
   await expect(page.getByText('ID: 80426173')).toBeVisible()
 
-  await standIn.control('answers', { path: 'member/memberProfile', status: 500, times: 2 })
+  await page.route(/memberProfile/, route => route.fulfill({ status: 500 }))
   await page.reload()
   await button(page, 'The Vantor menu').click()
   await button(page, 'Member ID').click()
   await button(page, 'OK').click()
+  await page.unrouteAll()
   await button(page, 'Try Again').click()
   await expect(code(page)).toBeVisible()
 })

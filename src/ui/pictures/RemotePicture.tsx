@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native'
-import { lineReturns } from '@/core/requests/lineReturns'
+import { line } from '@/core/requests/line'
 import { commonImages } from '@/ui/images'
 import { colors } from '@/ui/theme'
 import { Picture, type PictureProps } from './Picture'
@@ -20,7 +20,7 @@ export function RemotePicture({
   const [failedUri, setFailedUri] = useState<string>()
   useEffect(() => {
     if (!failedUri) return
-    return lineReturns.subscribe(() => {
+    return line.onReturn(() => {
       // The default picture stays until the real one is there, so that a missing one does not flicker.
       Image.prefetch(failedUri).then(
         () => setFailedUri(undefined),
@@ -33,7 +33,10 @@ export function RemotePicture({
     <Picture
       {...rest}
       source={isThere ? { uri: uri! } : defaultPicture}
-      onError={() => setFailedUri(uri!)}
+      onError={() => {
+        line.lose()
+        setFailedUri(uri!)
+      }}
       style={[styles.ground, style]}
     />
   )

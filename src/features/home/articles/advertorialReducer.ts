@@ -5,6 +5,7 @@ import type { Story } from './advertorialService'
 
 type AdvertorialState = {
   advertorialState: { advertorialPayload: Story[] | null }
+  isLoading: boolean
   /** Whether the stories did not come, or the switches, which select their feed. */
   hasFailed: boolean
 }
@@ -17,6 +18,7 @@ declare module '@/core/state' {
 
 const initialState: AdvertorialState = {
   advertorialState: { advertorialPayload: null },
+  isLoading: false,
   hasFailed: false,
 }
 
@@ -25,9 +27,14 @@ export const advertorialReducer = createReducer(initialState, builder => {
   builder
     .addCase(advertorial.loaded, (_state, { payload }) => ({
       advertorialState: { advertorialPayload: payload },
+      isLoading: false,
       hasFailed: false,
     }))
+    .addMatcher(isAnyOf(advertorial.request, qvAdvertorial.request), state => {
+      state.isLoading = true
+    })
     .addMatcher(isAnyOf(advertorial.failed, qvAdvertorial.failed, zarvoJson.failed), state => {
+      state.isLoading = false
       state.hasFailed = true
     })
 })

@@ -25,14 +25,14 @@ export function requestFeed(mallId: number, { onlyFailed = false, isRefresh = fa
   ask(state.campaignBubble.hasFailed, actionCreators.fetchCampaignBubble(), isRefresh)
   if (mallId === ALL_MALL) {
     ask(state.homeWhatsOn.hasFailed, actionCreators.fetchWhatsOn(vipLanguage))
-    const { advertorialState, hasFailed } = state.advertorial
+    const { advertorialState, isLoading, hasFailed } = state.advertorial
     const areMissing = hasFailed || advertorialState.advertorialPayload === null
     const { zarvoJson } = state.zarvoPointsConversion
     // The switches select their feed.
     const fetchStories = zarvoJson?.rollback_advertorial
       ? articleActions.fetchAdvertorialActon
       : articleActions.fetchQVAdvertorialAction
-    if (zarvoJson) ask(areMissing, fetchStories(), isRefresh)
+    if (zarvoJson) ask(areMissing && !isLoading, fetchStories(), isRefresh)
   } else {
     ask(state.homeCampaigns.hasFailed, actionCreators.fetchHomeCampaign(mallId))
   }

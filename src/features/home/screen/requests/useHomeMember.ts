@@ -14,9 +14,11 @@ export function useHomeMember() {
   const [isLoggedIn, setIsLoggedIn] = useState<boolean>()
   const check = useCallback(() => void checkLogin().then(setIsLoggedIn), [])
   const mayLoad = useMayLoad()
+  const zarvoJson = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
+  // Also when the switches come: after an outage, the line is back.
   useEffect(() => {
     if (mayLoad) check()
-  }, [mayLoad, check])
+  }, [mayLoad, check, zarvoJson])
 
   const profile = useLastLoaded(memberProfile, isLoading || Boolean(error))
   const isMissing = profile === null && !isLoading
