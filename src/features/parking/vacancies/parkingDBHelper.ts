@@ -83,7 +83,7 @@ export const parkingDBHelper = {
     show?: (known: CarParkVacancy[]) => void,
   ): Promise<CarParkVacancy[]> {
     const carParks = mallIds.flatMap(parkingDBHelper.getParkingListByMall)
-    let known: CarParkVacancy[] = carParks.map(carPark => ({ ...carPark, carSlotInfo: null }))
+    let known: CarParkVacancy[] = carParks
     show?.(known)
     function tell({ id }: Records['Parking'], told: Partial<CarParkVacancy>) {
       known = known.map(carPark => (carPark.id === id ? { ...carPark, ...told } : carPark))

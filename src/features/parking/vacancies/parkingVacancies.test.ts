@@ -65,7 +65,7 @@ function ask(mallIds: number[]) {
 const figures = ({ getState }: AppStore) =>
   getState().parkingVacancies.vacancies.map(({ id, carSlotInfo, evChargerSlotInfo }) => [
     id,
-    carSlotInfo && carSlotInfo.value,
+    carSlotInfo?.value ?? null,
     evChargerSlotInfo && evChargerSlotInfo.value,
   ])
 
