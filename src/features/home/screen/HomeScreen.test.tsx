@@ -292,15 +292,24 @@ test('who logs in on another page finds the parked car in its place', async () =
 
 test('featured rewards load again if they did not come, and after half an hour', async () => {
   const fetchRewards = jest.spyOn(rewardsService, 'fetchRewards').mockClear()
-  fetchRewards.mockRejectedValueOnce('offline').mockResolvedValue({ rewardList: [] } as never)
-  await open({ rewards: { featuresCat: { features: [{ featureCategoryId: 1 }] } } } as Slices)
+  fetchRewards.mockRejectedValueOnce('offline').mockRejectedValueOnce('offline')
+  fetchRewards.mockResolvedValue({ rewardList: [] } as never)
+  const features = [{ featureCategoryId: 1 }]
+  const { store } = await open({ rewards: { featuresCat: { features } } } as Slices)
+  const bringSwitches = async () => {
+    act(() => store.have({ zarvoPointsConversion: { zarvoJson: {} } }))
+    await settle()
+  }
   expect(fetchRewards).toHaveBeenCalledTimes(1)
   await leaveAndReturn()
   expect(fetchRewards).toHaveBeenCalledTimes(2)
-  await leaveAndReturn()
-  expect(fetchRewards).toHaveBeenCalledTimes(2)
-  await settle(30 * 60_000)
+  await bringSwitches()
   expect(fetchRewards).toHaveBeenCalledTimes(3)
+  await leaveAndReturn()
+  await bringSwitches()
+  expect(fetchRewards).toHaveBeenCalledTimes(3)
+  await settle(30 * 60_000)
+  expect(fetchRewards).toHaveBeenCalledTimes(4)
 })
 
 test('featured rewards wait for a silent profile, but not for long', async () => {

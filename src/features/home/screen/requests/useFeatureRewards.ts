@@ -20,11 +20,13 @@ export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: Hom
 
   const hasFailed = useRef(false)
   const [attempt, setAttempt] = useState(1)
-  useFocusEffect(
-    useCallback(() => {
-      if (hasFailed.current) setAttempt(last => last + 1)
-    }, []),
-  )
+  const zarvoJson = useAppSelector(state => state.zarvoPointsConversion.zarvoJson)
+  const repeatFailed = useCallback(() => {
+    if (hasFailed.current) setAttempt(last => last + 1)
+  }, [])
+  useFocusEffect(repeatFailed)
+  // When the switches come after an outage, the line is back.
+  useEffect(repeatFailed, [repeatFailed, zarvoJson])
   useInterval(() => setAttempt(last => last + 1), 30 * 60_000)
 
   const load = useEffectEvent(async () => {
@@ -44,6 +46,7 @@ export function useFeatureRewards({ isKnown, hasFailed: isUntold, profile }: Hom
   useEffect(() => {
     if (!canLoad) return
     let isOutdated = false
+    hasFailed.current = false
     const end = (loaded?: CatalogueObject[]) => {
       if (isOutdated) return
       hasFailed.current = !loaded
