@@ -3,13 +3,15 @@ import { createNotifier } from '@/core/notifier'
 
 const returns = createNotifier()
 let isLost = false
+let losses = 0
 
 /** The line to the services, as far as requests and pictures can tell. */
 export const line = {
-  /** Whether something has failed to load since the last answer. */
-  isLost: () => isLost,
+  /** How much has failed to load since the start. */
+  countLosses: () => losses,
   lose() {
     isLost = true
+    losses++
   },
   noteAnswer() {
     if (!isLost) return

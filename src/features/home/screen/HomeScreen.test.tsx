@@ -209,6 +209,8 @@ test('if the line breaks after the switches have come, what failed is asked for 
   const before = askForSwitches.mock.calls.length
   const breakLine = () => {
     line.lose()
+    // From before the break.
+    line.noteAnswer()
     act(() => void store.dispatch(homeOffers.failed('offline')))
   }
   breakLine()
@@ -218,7 +220,6 @@ test('if the line breaks after the switches have come, what failed is asked for 
   await settle(60_000)
   expect(askForSwitches).toHaveBeenCalledTimes(before + 1)
   expect(count('FETCH_HOME_OFFERS')).toBe(2)
-  line.noteAnswer()
 })
 
 test('another try also brings the banners that did not come', async () => {
