@@ -20,6 +20,7 @@ export function RemotePicture({
   const [failedUri, setFailedUri] = useState<string>()
   useEffect(() => {
     if (!failedUri) return
+    line.lose()
     return line.onReturn(() => {
       // The default picture stays until the real one is there, so that a missing one does not flicker.
       Image.prefetch(failedUri).then(
@@ -33,10 +34,7 @@ export function RemotePicture({
     <Picture
       {...rest}
       source={isThere ? { uri: uri! } : defaultPicture}
-      onError={() => {
-        line.lose()
-        setFailedUri(uri!)
-      }}
+      onError={() => setFailedUri(uri!)}
       style={[styles.ground, style]}
     />
   )
