@@ -4,7 +4,7 @@ const { requireOfExpo } = require('./requireOfExpo')
 const worker = requireOfExpo('@expo/metro-config/build/transform-worker/transform-worker')
 const { readSize } = require('./drawnPictures')
 
-const LARGEST = 2500
+const LARGEST = 2250
 
 /** The drawing as a data URL that can stand in quotes. */
 const toAddress = drawing =>
