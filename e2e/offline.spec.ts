@@ -61,3 +61,20 @@ test('a member can log out without a connection, and stays logged out', async ({
   await page.reload()
   await openLogin(page)
 })
+
+test('no page asks without end while one service is out of reach and another refuses', async ({
+  page,
+  standIn,
+}) => {
+  await page.route('**/switches/zarvo.json', route => route.abort())
+  await standIn.control('answers', { path: 'referral.json', status: 404, times: 0 })
+  await openWithMall(page)
+  await logIn(page)
+  for (const name of ['Me', 'Rewards', 'Home']) {
+    const sent: string[] = []
+    page.on('request', request => sent.push(request.url()))
+    await page.getByRole('tab', { name, exact: true }).click()
+    await page.waitForTimeout(3000)
+    expect(sent.length - new Set(sent).size).toBeLessThan(10)
+  }
+})

@@ -18,7 +18,10 @@ export const line = {
     isLost = false
     returns.notify()
   },
-  /** Tells when it is worth another try. */
+  /**
+   * Tells when it is worth another try. Send one request at most: if one of several gets lost, and another is
+   * refused, they raise the next return themselves, without end.
+   */
   onReturn: returns.subscribe,
 }
 
