@@ -60,12 +60,20 @@ test.each([
   await ask()
   expect(shown()).toEqual({ uri: 'https://x/a.jpg' })
 
+  render(piece)
   act(() => {
     fireEvent(screen.UNSAFE_getByType(Image), 'error')
     // To a request from before the break.
     line.noteAnswer()
   })
   await ask()
+  expect(shown()).toEqual({ uri: 'https://x/a.jpg' })
+
+  // The file has come, but it is no picture: it would flicker at each answer.
+  fireEvent(screen.UNSAFE_getByType(Image), 'error')
+  await ask()
+  expect(shown()).not.toHaveProperty('uri', 'https://x/a.jpg')
+  await comeBack()
   expect(shown()).toEqual({ uri: 'https://x/a.jpg' })
 })
 
