@@ -69,6 +69,24 @@ test('a session that the service has ended leads to a new login', async ({ page,
   await expect(home(page)).toBeVisible()
 })
 
+test('a service that knows no logins ends one only where the member asks it for something', async ({
+  page,
+  standIn,
+}) => {
+  for (const path of ['push-api', 'parking-contactless', 'autopay']) {
+    await standIn.control('answers', { path, body: expired, times: 0 })
+  }
+  // Only once, as the question about unpaid fees needs this answer.
+  await standIn.control('answers', { path: 'home-fresh/login', body: expired })
+  const unasked = ['vipRegAPI', 'CountUnreadMessageAPI', 'licensePlateList', 'AppCheckStatus']
+  const answers = unasked.map(path => page.waitForResponse(new RegExp(path)))
+  await logIn(page)
+  await page.getByRole('tab', { name: 'Home', exact: true }).click()
+  await Promise.all(answers)
+  await page.getByRole('button', { name: 'Inbox' }).click()
+  await expect(page.getByText('Your login is expired, please login again.')).toBeVisible()
+})
+
 test('a session refused right after the login is not kept', async ({ page, standIn }) => {
   await openLogin(page)
   await standIn.control('answers', { path: 'checkmemberfirstlogin', body: expired })
