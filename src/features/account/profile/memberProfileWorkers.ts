@@ -2,7 +2,7 @@ import { briefly } from '@/core/briefly'
 import type { MasterData } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { findRefusal } from '@/core/requests/refusalText'
-import { forHomePage } from '@/core/requests/request'
+import { unasked } from '@/core/requests/request'
 import { requestWorker } from '@/core/requestWorker'
 import { clearLoginData } from '@/core/session/memberSlice'
 import { findLogin, isStillLoggedIn } from '@/core/session/session'
@@ -60,7 +60,7 @@ async function loadProfile(request: ProfileRequest, { dispatch }: Dispatching) {
   void logFirstLoginOnPhone(memberId)
   dispatch(answer)
   // The login has succeeded without it, and what needs it asks again.
-  dispatch(verifyToken.request(answer.payload, forHomePage))
+  dispatch(verifyToken.request(answer.payload, unasked))
   return answer
 }
 

@@ -3,7 +3,7 @@ import type { MemberProfile } from '@/core/member/memberReplies'
 import { memberService } from '@/core/member/memberService'
 import { logFailure } from '@/core/reports/reportFailure'
 import { findRefusal } from '@/core/requests/refusalText'
-import { forHomePage } from '@/core/requests/request'
+import { unasked } from '@/core/requests/request'
 import { getUserLogin } from '@/core/session/session'
 import type { MemberProfileReply } from '@/core/session/sessionState'
 import { store } from '@/core/state'
@@ -32,7 +32,7 @@ export async function refreshProfile() {
     if (!isNewer || findRefusal(reply)) return
     shown = { number, profile: reply }
     store.dispatch(memberProfile.refreshed(reply))
-    store.dispatch(verifyToken.request(reply, forHomePage))
+    store.dispatch(verifyToken.request(reply, unasked))
   } catch (error) {
     logFailure('The profile was not refreshed')(error)
   }

@@ -24,7 +24,7 @@ import {
   wholeNumber,
 } from '@/core/requests/readers'
 import { hasBadStatus } from '@/core/requests/refusalText'
-import { envelope, forHomePage, type Patience, request } from '@/core/requests/request'
+import { envelope, type Patience, request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 import { ALL_MALL } from '@/core/values/mallIds'
@@ -188,11 +188,7 @@ export const eventService = {
   async fetchHomeEvents(mallIds: readonly number[]) {
     const url = `${urls.homeFreshUrl}/${store.getState().settings.vipLanguage}/event/home`
     const data = { mallId: mallIds, start_num: 0, end_num: 7 }
-    return request(
-      { method: 'POST', url, headers: homeEventsHeader, data },
-      homeEventList,
-      forHomePage,
-    )
+    return request({ method: 'POST', url, headers: homeEventsHeader, data }, homeEventList, unasked)
   },
   async fetchPremiumEvents(mallId: number, lang: LongLanguageCode, options?: Patience) {
     // An event of several malls has the id 0, and is not in the list of any single mall.

@@ -1,7 +1,7 @@
 import { memberUrl } from '@/core/member/memberUrl'
 import { membersHeader } from '@/core/requests/headers'
 import { list, named, optional, or, shape, text, type ValueOf } from '@/core/requests/readers'
-import { forHomePage, orRefusal, type Patience, request } from '@/core/requests/request'
+import { orRefusal, type Patience, request, unasked } from '@/core/requests/request'
 
 const campaignBubble = shape({
   name: text,
@@ -27,6 +27,6 @@ export const homeService = {
   },
   async fetchCampaignBubble() {
     const url = memberUrl('campaignbubble/list')
-    return request({ method: 'POST', url, headers: membersHeader }, bubbleList, forHomePage)
+    return request({ method: 'POST', url, headers: membersHeader }, bubbleList, unasked)
   },
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { briefly } from '@/core/briefly'
+import { unasked } from '@/core/requests/request'
 import { answered } from '@/core/runWorkers'
 import { findLogin } from '@/core/session/session'
 import { useMayLoad } from '@/core/splash'
@@ -40,9 +41,6 @@ type Source = keyof typeof sources
 const isSwitchedOff = (switches: ZarvoJson | null, source: Source) =>
   switches?.[sources[source].switch] === false
 
-/** The member has not asked for the banners, so no alert is shown. */
-const silently = { isSilent: true }
-
 /** Means all malls in requests to the malls' services. */
 const ALL_MALLS_TEXT = '000'
 
@@ -62,12 +60,12 @@ function useRequests() {
 
   async function fetchParking(mallId: number) {
     if (mallId === ALL_MALL || !isDue('vacancies')) return
-    await answered(dispatch(parkingVacanciesActions.fetchParking([mallId], silently)))
+    await answered(dispatch(parkingVacanciesActions.fetchParking([mallId], unasked)))
   }
   async function fetchContactlessParking() {
     if (!isDue('parkedCars')) return
     const token = await findLogin()
-    await answered(dispatch(memberParkingActions.requestParkedCarList({ token }, silently)))
+    await answered(dispatch(memberParkingActions.requestParkedCarList({ token }, unasked)))
   }
   async function fetchPickupRealTimeOrderStatus() {
     if (!isDue('orders')) return

@@ -10,7 +10,7 @@ import {
   saveMultipleMallsLastRefreshTime,
 } from '@/core/database/refreshTimes'
 import { inParts } from '@/core/inParts'
-import { forHomePage, type Patience } from '@/core/requests/request'
+import { type Patience, unasked } from '@/core/requests/request'
 import { validDateTime } from '@/core/values/dateWindows'
 import { FILE_DATE_PATTERN } from '@/core/values/fileValues'
 import { isFiltered } from '@/core/values/lists'
@@ -166,7 +166,7 @@ export const offersDBHelper = {
     return sortByDate(offersByMall.flat(), field ?? 'offer_date')
   },
 
-  fetchHomeCampaignOffers: (mallId: number) => refreshStaleOffers(mallId, forHomePage),
+  fetchHomeCampaignOffers: (mallId: number) => refreshStaleOffers(mallId, unasked),
   fetchHomeCampaignOffersFromDB(mallId: number): Offer[] {
     const campaign = findOffers({ mall_id: mallId, isMallOffer: true, displayHomepage: 1 })
     return sortByDate(campaign, 'online_date').slice(0, HOME_CAMPAIGN_COUNT)

@@ -10,7 +10,7 @@ import {
   type ValueOf,
   wholeNumber,
 } from '@/core/requests/readers'
-import { forHomePage, type Patience, request } from '@/core/requests/request'
+import { type Patience, request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { store } from '@/core/state'
 
@@ -66,6 +66,6 @@ export const offersService = {
       start_num: 0,
       end_num: 7,
     }
-    return request({ method: 'POST', url, headers: homeFreshHeader, data }, offerFile, forHomePage)
+    return request({ method: 'POST', url, headers: homeFreshHeader, data }, offerFile, unasked)
   },
 }
