@@ -12,7 +12,7 @@ import { createLinkBench } from './deeplink/testLinks'
 type Reply = Awaited<ReturnType<typeof rewardsService.fetchReward>>
 
 test.each([
-  { name: 'opens when its service answers', isLeft: false, routes: ['RewardDetail'] },
+  { name: 'opens when its service answers', isLeft: false, routes: ['PointCashRewardDetail'] },
   { name: 'can be left before, and opens nothing then', isLeft: true, routes: [] },
 ])('a link that loads $name', async ({ isLeft, routes }) => {
   startEmptyDatabase()

@@ -82,6 +82,11 @@ const memberEvent = { eventId: '41', mallId: '5', ...eventTexts }
 const merchantOffer = { id: 61, offer_hero_image: '', merchant_logo: '', categories: [], malls: [] }
 const banner = { campaignBannerId: 71, displayOrder: 1, showInEarn: true, showInHome: false }
 const reward = { rewardId: 'GG1', giftId: 'GG1', giftCategoryId: 12 }
+const withPriceOf = (memberLevelId: number) => ({
+  ...reward,
+  mallId: 5,
+  redeemBonusPoints: [{ memberLevelId, redeemBonusPointsBalance: 900 }],
+})
 const rewardDetail = {
   pointCashReward: reward,
   rewardType: 'G',
@@ -132,13 +137,19 @@ test.each([
   },
   {
     link: 'reward/GG1/GG1',
-    from: { 'reward/allmall/v2': { rewardList: [{ ...reward, mallId: 5 }] } },
+    from: { 'reward/allmall/v2': { rewardList: [withPriceOf(1)] } },
     route: 'RewardDetail',
     params: { reward: { rewardId: 'GG1', isGift: true, availableAtNumberOfMalls: 1 } },
   },
   {
     link: 'reward/GG1/GG1',
-    from: { 'reward/allmall/v2': { rewardList: [{ ...reward, mallId: 5, type: 'N' }] } },
+    from: { 'reward/allmall/v2': { rewardList: [withPriceOf(2)] } },
+    route: 'PointCashRewardDetail',
+    params: { pointCashReward: { rewardId: 'GG1' }, rewardType: 'G' },
+  },
+  {
+    link: 'reward/GG1/GG1',
+    from: { 'reward/allmall/v2': { rewardList: [{ ...withPriceOf(1), type: 'N' }] } },
     route: 'PointCashRewardDetail',
     params: { pointCashReward: { rewardId: 'GG1' }, rewardType: 'G' },
   },
