@@ -41,6 +41,8 @@ const untold = ({ memberId }: Member) => `${storageKeys.UNTOLD_CAR_PARKS} ${memb
 const noteChange = ({ payload }: { payload: Member }) => setStorageText(untold(payload), 'true')
 
 async function tellCarParks(member: AutopayMember) {
+  // A report that was sent during the change came too early, and has removed the note.
+  await noteChange({ payload: member })
   const service = await loadParkingService()
   const reply = await service.updateAutopayStatus(member.memberId, member.verifyToken)
   await removeStorage(untold(member))

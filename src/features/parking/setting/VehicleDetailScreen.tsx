@@ -50,8 +50,9 @@ export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleD
     if (!memberId || !(await requireConnection())) return
     const request = vehicleDetailActions.requestRemoveVehicle({ memberId, lpn })
     const answer = await answered(store.dispatch(request))
-    if (!vehicleRemoval.loaded.match(answer)) return
+    // Also after a failure, as the plate may be gone and only the answer lost.
     void updateAutopay()
+    if (!vehicleRemoval.loaded.match(answer)) return
     void refreshPlates()
     await whenInFront(navigation)
     navigation.goBack()

@@ -228,7 +228,7 @@ test.each([
   await press('Confirm', 350)
   expect(remove.mock.calls).toEqual([[{ memberId: 7, lpn: 'VN882' }]])
   expect(moves.map(([name]) => name)).toEqual(isLeft ? ['GO_BACK'] : [])
-  expect(update).toHaveBeenCalledTimes(isLeft ? 1 : 0)
+  expect(update).toHaveBeenCalledTimes(1)
 })
 
 test('a slow removal closes no page that was opened since, and the plates are asked for again', async () => {
