@@ -37,7 +37,7 @@ export function CarVacanciesTab() {
   const { isConfirmed } = useDialogs()
   const { vacancies: held, isLoading, error } = useAppSelector(state => state.parkingVacancies)
   const { selectedMall, mallIds, isLocating, fetchParking } = useFetchedMalls()
-  const vacancies = held.filter(({ mall_id }) => mallIds.includes(mall_id))
+  const vacancies = mallIds.flatMap(id => held.filter(({ mall_id }) => mall_id === id))
   // Some car parks never tell their free bays, but then the feed of the chargers has answered.
   const isCutOff =
     vacancies.length > 0 &&
