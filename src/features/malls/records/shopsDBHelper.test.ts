@@ -80,6 +80,7 @@ test('a shop needs its id alone, and one without it costs the others nothing', (
 test('the shops stay where the newer ones cannot be stored, or make no sense', () => {
   save(shop(1))
   expect(saveMall(8, [shop(2, { mall_id: 8 })])).toBe(false)
+  expect(save()).toBe(false)
   expect(() => save(null)).toThrow()
   expect(() => ShopsDBHelper.saveAllShopsInfo({ floorplan }, 5)).toThrow()
   expect(storedIds()).toEqual([1])
