@@ -19,5 +19,5 @@ const schemas: readonly SchemaVersion[] = [
   version8,
 ]
 
-/** Oldest first. Never edit a released one: add the next version here, and make `current` return it. */
+/** Oldest first. Never edit or remove a released one: add the next version here, and make `current` return it. */
 export const schemaVersions = { schemas, current: () => version8 }
