@@ -9,8 +9,14 @@ export function textOf(error: unknown): string {
   return typeof message === 'string' ? message : String(error)
 }
 
-/** After no answer or a server error, a request may have been carried out all the same. */
+const statusOf = (failure: unknown) => ((failure ?? {}) as { status?: unknown }).status
+
+/** Whether a service says that it has failed. It may have carried out the order all the same. */
+export const isFault = (reply: unknown) => ['F000', 'M000'].includes(String(statusOf(reply)))
+
+/** After no answer, a fault, a time-out or a conflict, an order may have been carried out all the same. */
 export function isAnswerLost(failure: unknown): boolean {
-  const { status } = (failure ?? {}) as { status?: unknown }
-  return typeof status === 'number' ? status >= 500 : typeof status !== 'string'
+  const status = statusOf(failure)
+  if (typeof status === 'number') return status >= 500 || status === 408 || status === 409
+  return typeof status !== 'string' || isFault(failure)
 }
