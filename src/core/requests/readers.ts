@@ -1,6 +1,7 @@
 import type { LangText } from '@/core/database/records'
 import { crashReports } from '@/core/reports/crashReports'
 import { toNumber } from '@/core/values/fileValues'
+import { isFault } from './requestFailure'
 import {
   array,
   custom,
@@ -177,6 +178,13 @@ export const named = <Value>(value: Reader<Value>): Reader<Record<string, Value>
 
 /** For a reply that has different forms: `choose(reply => (isXml(reply) ? text : lot))`. */
 export const choose = <Value>(find: (value: unknown) => Reader<Value>): Reader<Value> => lazy(find)
+
+/** For services that report no faults. One then comes from a server on the way, which can't tell what was done. */
+export const unlessFault = <Value>(reader: Reader<Value>): Reader<Value> =>
+  pipe(
+    custom<unknown>(reply => !isFault(reply)),
+    reader,
+  )
 
 /** For lists that replace the phone's: it fails without a valid entry, as that would delete all bookmarks. */
 export const storedList = <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
