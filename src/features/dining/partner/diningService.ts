@@ -1,7 +1,7 @@
 import type { Records } from '@/core/database/records'
 import { memberService } from '@/core/member/memberService'
 import { jsonType } from '@/core/requests/headers'
-import type { Reader } from '@/core/requests/readers'
+import { type Reader, unlessFault } from '@/core/requests/readers'
 import { request } from '@/core/requests/request'
 import {
   DINING_BOOK_TABLE_SCREEN,
@@ -110,7 +110,8 @@ export const diningService = {
     const url = findPartnerAddress(place, 'make_rev.ashx')
     const data = { ...booking, sp_dishes: sp_dishes.map(toPartnerDish) }
     if (!url) return null
-    return request({ method: 'POST', url, headers: jsonType, data }, replies.bookingReply, silently)
+    const reader = unlessFault(replies.bookingReply)
+    return request({ method: 'POST', url, headers: jsonType, data }, reader, silently)
   },
   async cancelBooking(mallId: number, phaseId: Id, ticketType: Id, r_id: number, rev_id: number) {
     const place = atBookings(mallId, phaseId, ticketType)

@@ -1,6 +1,6 @@
 import { queryStringParams } from '@/core/language/i18nHelpers'
 import { fileHeader } from '@/core/requests/headers'
-import type { Reader } from '@/core/requests/readers'
+import { type Reader, unlessFault } from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
 import {
   type DiningScreen,
@@ -43,7 +43,8 @@ export async function callPartner<Reply>(
   patience?: Patience,
 ): Promise<Reply | null> {
   const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
-  return url ? request({ method: 'GET', url, headers: fileHeader }, reader, patience) : null
+  if (!url) return null
+  return request({ method: 'GET', url, headers: fileHeader }, unlessFault(reader), patience)
 }
 
 /** Requests a current state. A failure is silent, as the request is soon repeated. */
@@ -56,5 +57,5 @@ export async function askForStatus<Reply>(
   const url = findPartnerAddress(place, `${path}?${toQuery(query)}`)
   if (!url) return null
   const options = { customTimeout: 20_000, resolveIfError: true } as const
-  return request({ method: 'GET', url, headers: fileHeader }, reader, options)
+  return request({ method: 'GET', url, headers: fileHeader }, unlessFault(reader), options)
 }
