@@ -229,9 +229,9 @@ export const receiptTexts = {
   },
   txt_receipt_unknown_title: { en: 'Not Confirmed Yet', tc: '尚未確認', sc: '尚未确认' },
   txt_receipt_unknown: {
-    en: 'We got no answer, but your receipt may have arrived. Please check Receipt Status before you send it again for points: each receipt counts once.',
-    tc: '未有收到回覆，但您的收據可能已經送達。再次上載以登記積分前，請先查看收據狀態：每張收據只計算一次。',
-    sc: '未收到回复，但您的小票可能已经送达。再次上传以登记积分前，请先查看小票状态：每张小票只计算一次。',
+    en: 'We don’t know yet whether your receipt has arrived. Please check Receipt Status before you send it again for points: each receipt counts once.',
+    tc: '暫時未能確認您的收據是否已送達。再次上載以登記積分前，請先查看收據狀態：每張收據只計算一次。',
+    sc: '暂时无法确认您的小票是否已送达。再次上传以登记积分前，请先查看小票状态：每张小票只计算一次。',
   },
   txt_upload_view_status: { en: 'View Receipt Status', tc: '查看收據狀態', sc: '查看小票状态' },
   txt_upload_another_receipt: { en: 'Upload New Receipt', tc: '上載新收據', sc: '上传新小票' },

@@ -29,21 +29,22 @@ test.each([
 })
 
 test.each([
-  { reply: { result: 1, paymentStatus: 1, gracePeriod: 15 }, status: 'SUCCESS' },
-  { reply: { result: 1, paymentStatus: 97 }, status: 'INVALID_EXPIRY_DATE' },
-  { reply: { result: 1, paymentStatus: 2 }, status: 'PROCESSING' },
-  { reply: { result: 1, paymentStatus: 100 }, status: 'USER_CANCEL' },
-  { reply: { result: 0 }, status: 'FAILED' },
-  { reply: { result: '1' as never, paymentStatus: 1 }, status: 'FAILED' },
-  { reply: { result: 1, paymentStatus: '1' as never }, status: 'FAILED' },
-  { reply: null, status: 'FAILED' },
-])('an order asked for, with the answer $reply: $status', async ({ reply, status }) => {
+  { reply: { result: 1, paymentStatus: 1, gracePeriod: 15 }, status: 'SUCCESS', isClear: true },
+  { reply: { result: 1, paymentStatus: 97 }, status: 'INVALID_EXPIRY_DATE', isClear: true },
+  { reply: { result: 1, paymentStatus: 2 }, status: 'PROCESSING', isClear: false },
+  { reply: { result: 1, paymentStatus: 100 }, status: 'USER_CANCEL', isClear: true },
+  { reply: { result: 0 }, status: 'FAILED', isClear: false },
+  { reply: { result: '1' as never, paymentStatus: 1 }, status: 'FAILED', isClear: false },
+  { reply: { result: 1, paymentStatus: '1' as never }, status: 'FAILED', isClear: false },
+  { reply: null, status: 'FAILED', isClear: false },
+])('an order asked for, with the answer $reply: $status', async ({ reply, status, isClear }) => {
   const { dispatch, getState } = startTestStore(parking)
   if (reply) check.mockResolvedValueOnce(reply)
   else check.mockRejectedValueOnce('offline')
   const order = { memberId: 7, orderId: 'QP1' }
   await answered(dispatch(onlinePaymentActions.checkOnlinePaymentStatus(order)))
   expect(getState().onlinePayment.status).toBe(status)
+  expect(getState().onlinePayment.error === null).toBe(isClear)
 })
 
 test('the same failure twice shows as a change', async () => {

@@ -33,7 +33,8 @@ async function findOutcome(order: Parameters<Service['checkPaymentStatus']>[0]) 
   try {
     const service = await loadParkingService()
     const { result, paymentStatus, gracePeriod = 0 } = await service.checkPaymentStatus(order)
-    if (result !== DONE) return onlinePaymentFail(result, findDoubt(result))
+    // The gateway has not found the payment, which may have been made all the same.
+    if (result !== DONE) return onlinePaymentFail(result, `No payment found: ${String(result)}`)
     return isPaymentSuccessful(paymentStatus)
       ? onlinePaymentSuccess(gracePeriod)
       : onlinePaymentFail(paymentStatus, findDoubt(paymentStatus))

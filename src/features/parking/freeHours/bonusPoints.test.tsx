@@ -234,11 +234,16 @@ const parkedFor = (redeemedBonusMins: number) => ({
 })
 
 test.each([
-  { cars: parkedFor(120), told: null },
-  { cars: parkedFor(0), told: 'Something went wrong. Please try again.' },
-  { cars: null, told: /^We don’t know yet/ },
-])('after a lost answer the car tells whether it has the hours: $told', async ({ cars, told }) => {
-  reserve.mockRejectedValueOnce('offline')
+  { reply: null, cars: parkedFor(120), told: null },
+  { reply: null, cars: parkedFor(0), told: 'Something went wrong. Please try again.' },
+  { reply: null, cars: null, told: /^We don’t know yet/ },
+  // The second one is the car parks' own code for a fault.
+  { reply: {}, cars: parkedFor(120), told: null },
+  { reply: { status: 5 }, cars: parkedFor(0), told: 'Something went wrong. Please try again.' },
+])('after the answer $reply the car tells if it has the hours: $told', async round => {
+  const { reply, cars, told } = round
+  if (reply) reserve.mockResolvedValueOnce(reply)
+  else reserve.mockRejectedValueOnce('offline')
   const { moves } = await openConfirmation()
   getPlates.mockResolvedValue({ lpnList: [{ lpn: 'QE1068' }] })
   if (cars) getCars.mockResolvedValue(cars)

@@ -13,6 +13,7 @@ import { refreshParkedCars } from '@/features/parking/member/refreshParkedCars'
 import type { ParkedCar } from '@/features/parking/rules/parkingInfo'
 import {
   getRedeemErrorMessage,
+  PARKING_REDEEM_OTHER_ERRORS,
   PARKING_REDEEM_SUCCESS,
   type ParkingRedeemStatus,
 } from '@/features/parking/rules/redeemStatus'
@@ -69,7 +70,8 @@ export function useFreeHours(car: CarInfo, kind: 'redeemedMins' | 'redeemedBonus
       minutesBefore.current = undefined
       return { freeHrTill }
     }
-    const isLost = error !== undefined && isAnswerLost(error)
+    // This status stands for faults and lost answers, too. All others are refusals.
+    const isLost = status === PARKING_REDEEM_OTHER_ERRORS && isAnswerLost(error)
     if (isLost) minutesBefore.current ??= known
     const before = minutesBefore.current
     // After a refusal, an earlier try may have succeeded.

@@ -105,15 +105,18 @@ test('two quick taps take the free hours once, and the receipt earns points as w
   screen.getByText('320.5 bonus points will be added to your account after 5 working days.')
 })
 
-test('a receipt that may have arrived for points leads to the status', async () => {
-  register.mockRejectedValueOnce('Failed to fetch')
+test.each([
+  { answer: 'no answer', reply: () => Promise.reject(new Error('offline')) },
+  { answer: 'a fault', reply: () => Promise.resolve(envelope(null!, 'F000')) },
+])('after $answer a receipt for points may have arrived, which its status shows', async round => {
+  register.mockImplementationOnce(round.reply)
   const moves = await open()
   await fill()
   await press('Submit')
   await press('Confirm', 400)
   const [[, { renderPointBonusRegistrationResult }]] = moves as [SuccessPage]
   render(renderPointBonusRegistrationResult()!)
-  screen.getByText(/your receipt may have arrived/)
+  screen.getByText(/^We don’t know yet whether your receipt/)
   await press('View Receipt Status')
   expect(moves.at(-1)).toEqual(['Receipt', { redirectReceiptStatus: true }])
 })

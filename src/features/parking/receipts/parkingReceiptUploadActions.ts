@@ -96,7 +96,7 @@ export type BonusPointOutcome =
       totalBonusPointRegistrationInvoiceAmount: number
     }
   | { bonusRegistrationStatus: 'failed'; bonusRegistrationErrorMessage: string }
-  /** The receipts were sent, but there was no answer. */
+  /** The receipts were sent, and may have arrived. */
   | { bonusRegistrationStatus: 'unknown' }
 
 export const bonusPointRegistration = {

@@ -51,7 +51,7 @@ export async function registerForPoints(registration: Registration): Promise<Bon
       if (isAnswerLost(failure)) return undefined
       throw failure
     })
-  if (!reply) return { bonusRegistrationStatus: 'unknown' }
+  if (!reply || isAnswerLost(reply)) return { bonusRegistrationStatus: 'unknown' }
   if (reply.status !== 'S000') return failedRegistration(getFirstMessage(reply))
 
   const urls = uploads.map(({ receipt, slip }) => ({

@@ -55,13 +55,13 @@ async function findCars(car: CarRegistration): Promise<FoundCars> {
 
 type RegisteredPlate = {
   /** 0 if the plate is registered, now or from before. */
-  registrationStatus: number | 'unknown' | undefined
+  registrationStatus: number | 'unknown'
   /** Empty if the registration was successful and there is nothing else to say. */
   registrationMessage: string
   lpnList: CarPlate[]
 }
 
-type Answer = { status?: number | 'unknown'; message: string }
+type Answer = { status: number | 'unknown'; message: string }
 
 /** If the answer is lost, the list of the member's plates shows whether it has succeeded. */
 async function sendPlate(token: string, registration: Registration): Promise<Answer> {

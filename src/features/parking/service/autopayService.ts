@@ -12,6 +12,7 @@ import {
   type Reader,
   shape,
   text,
+  unlessFault,
   type ValueOf,
 } from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
@@ -63,14 +64,19 @@ export const autopayService = {
   setAutopayStatus: (memId: MemberId, verifytoken: string, Autopay: 0 | 2) =>
     send(
       '/AppUpdateStatus',
-      shape({ FA: optional(id) }),
+      unlessFault(shape({ FA: optional(id) })),
       { memId, verifytoken, Autopay },
       // Long, because the service has to ask the card's bank.
       { customTimeout: 120_000 },
     ),
   /** Silent, as the change itself was made, and a lost report is repeated. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
-    send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }, { isSilent: true }),
+    send(
+      '/AppUpdateStatus',
+      unlessFault(anything),
+      { memId, verifytoken, update: 1 },
+      { isSilent: true },
+    ),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>
     send('/AppClearBadDebt', shape({ result: or(number, -1) }), { memId, verifytoken }),
 }

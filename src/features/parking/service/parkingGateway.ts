@@ -9,6 +9,7 @@ import {
   type Reader,
   shape,
   text,
+  unlessFault,
   type ValueOf,
 } from '@/core/requests/readers'
 import { type Patience, request } from '@/core/requests/request'
@@ -46,7 +47,7 @@ type OctopusResult = ParkingStay & {
 // No field is required, because an invalid answer would hide what the gateway has done.
 
 /** 1 for a success; a missing result counts as a success, too. */
-const cardReply = or(shape({ result: optional(number) }), {})
+const cardReply = unlessFault(or(shape({ result: optional(number) }), {}))
 const tokenizationSession = shape({
   sessionId: optional(text),
   successIndicator: optional(text),

@@ -136,6 +136,11 @@ const askForDebt = () => getAutopayStatus(7, 'v')
 const askForGifts = () => getGiftList({ mallId: 5, token: 't', redeemType: 'S' })
 const pay = () => parkingService.commitMGPSPayment(payment)
 const removeCard = () => parkingService.deleteCard({ memberId: 7, cardId: 'c' })
+const removePlate = () => parkingService.removeVehicle({ memberId: 7, lpn: 'AB12' })
+const reportChange = () => parkingService.updateAutopayStatus(7, 'v')
+const switchOff = () => parkingService.setAutopayStatus(7, 'v', 2)
+const register = () =>
+  parkingService.contactlessParkingRegistration({ ...stay, cardType: 1, cardNo: '123' })
 const startWeChat = () =>
   parkingService.startWeChatPayment({ ...payment, locale: 'en_US', deviceType: 'ios' })
 
@@ -175,6 +180,12 @@ test.each<[ask: () => Promise<unknown>, reply: unknown, read: unknown]>([
   [pay, { result: '1', gracePeriod: 'soon' }, { result: '1' }],
   [startWeChat, { result: 1, orderId: 7, sign: null }, { result: 1, orderId: 7 }],
   [removeCard, '', {}],
+  // After a fault, the cards, the setting and the plates show what was done.
+  [removeCard, { status: 'F000' }, 'nothing'],
+  [removePlate, { status: 'F000' }, 'nothing'],
+  [reportChange, { status: 'F000' }, 'nothing'],
+  [switchOff, { status: 'M000' }, 'nothing'],
+  [register, { status: 'F000' }, 'nothing'],
 ])('%#: %j is read as %j', async (ask, reply, expected) => {
   jest
     .mocked(request)
