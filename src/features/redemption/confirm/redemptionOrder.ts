@@ -29,6 +29,8 @@ export type RedemptionOrder<Item = RedeemInfo | EnrollInfo> = {
 }
 
 export type RedemptionRefusal = {
+  /** Of the member service, which may have failed after it had taken the points. */
+  status?: string
   /** Missing if the reason has been shown already. */
   text?: string
   isReported?: boolean
