@@ -96,9 +96,10 @@ const askWhetherToSend = ({ dialogs }: Page, isDone: boolean) =>
  * asking the member. Each try is noted on the phone until the member has seen its result. Before the same is
  * bought again, its service is asked what became of the earlier try.
  *
- * `send` returns undefined when the service has agreed, its refusal with the `status`, or how to continue at a
- * bank or in WeChat. Its requests must be silent, as alerts are shown here. The result is "done", "doneBefore" if an
- * earlier try has succeeded, a refusal that the page has to show, or "told" if nothing is left to do.
+ * `send` returns undefined when the service has agreed, its refusal, or how to continue at a bank or in WeChat. A
+ * refusal has to keep the service's `status`: after a fault, the order may have been carried out all the same. The
+ * requests must be silent, as alerts are shown here. The result is "done", "doneBefore" if an earlier try has
+ * succeeded, a refusal that the page has to show, or "told" if nothing is left to do.
  */
 async function spendOnce<Refusal extends object>(
   order: SpendingOrder,

@@ -12,7 +12,7 @@ test.each<{ result: string | number; records?: PaymentRecord[]; isPaid: boolean 
   { result: '1', records: [{ ...ownRecord, referenceId: 'QP2' }], isPaid: false },
   { result: '1', records: [{ orderReferenceNum: 'QP1', status: 10 }], isPaid: false },
   { result: '1', records: [], isPaid: false },
-  { result: '-50', isPaid: false },
+  { result: '-1', isPaid: false },
   { result: 1, records: [ownRecord], isPaid: false },
 ])('$records with the result $result is paid: $isPaid', async ({ result, records, isPaid }) => {
   enquireReward.mockResolvedValueOnce({ result, paymentRecordList: records })
@@ -20,8 +20,8 @@ test.each<{ result: string | number; records?: PaymentRecord[]; isPaid: boolean 
   expect(enquireReward).toHaveBeenCalledWith({ orderReferenceNoList: ['QP1'] })
 })
 
-test('an answer without any list tells nothing', async () => {
-  enquireReward.mockResolvedValueOnce({ result: '1' })
+test.each([{ result: '1' }, { result: '-50' }, {}])('the answer %j tells nothing', async reply => {
+  enquireReward.mockResolvedValueOnce(reply)
   await expect(findPaymentRecord('reward', 'QP1')).rejects.toThrow()
 })
 

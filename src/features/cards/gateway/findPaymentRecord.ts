@@ -5,6 +5,7 @@ import {
 } from './paymentGatewayService'
 import {
   OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE,
+  PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE,
   PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE,
 } from './paymentGatewayStatusCodes'
 
@@ -28,11 +29,14 @@ export async function findPaymentRecord(
         'FOOD_ORDER',
       )
     : paymentGatewayService.postPaymentRecordEnquiry({ orderReferenceNoList: [reference] }))
-  if (reply.result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE) {
+  const { result, paymentRecordList } = reply
+  // After a failure of the gateway itself, the order may be paid.
+  const hasFailed = !result || result === PAYMENT_GATEWAY_RESPONSE_GATEWAY_FAIL_CODE
+  if (!hasFailed && result !== PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE) {
     return { isPaid: false, reply }
   }
-  if (!reply.paymentRecordList) throw new Error('The gateway has not said how the payment stands')
-  const [first] = reply.paymentRecordList
+  if (!paymentRecordList) throw new Error('The gateway has not said how the payment stands')
+  const [first] = paymentRecordList
   const isOwn = (isMeal ? first?.orderReferenceNum : first?.referenceId) === reference
   const record = isOwn ? first : undefined
   const isPaid = record?.status === OCTOPUS_PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE

@@ -30,3 +30,12 @@ test('the earlier orders of a member who comes back from WeChat are asked for at
     expect.objectContaining({ note: expect.objectContaining({ number: 'W2' }) as SpendingNote }),
   )
 })
+
+test('a question that gets lost is asked again while the member waits', async () => {
+  const record = { referenceId: 'W1', status: 10 }
+  enquire.mockRejectedValueOnce('offline')
+  enquire.mockResolvedValueOnce({ result: '1', paymentRecordList: [record] })
+  const end = findWeChatEnd([noteOf('W1')])
+  await jest.advanceTimersByTimeAsync(2000)
+  expect((await end).payment).toMatchObject({ isPaid: true })
+})

@@ -19,7 +19,7 @@ async function awaitPayment(note: SpendingNote): Promise<WeChatEnd> {
   const waited = stopwatch()
   for (;;) {
     const payment = await find(note)
-    if (!payment || payment.isPaid || waited() > TIME_TO_HEAR) return { note, payment }
+    if (payment?.isPaid || waited() > TIME_TO_HEAR) return { note, payment }
     await pause(1500)
   }
 }

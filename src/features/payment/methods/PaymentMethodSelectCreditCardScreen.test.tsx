@@ -195,10 +195,12 @@ describe('a food order', () => {
     { lost: 'no answer', reply: () => Promise.reject(new Error('offline')) },
     // Such an answer may come from a server between the app and the gateway.
     { lost: 'an empty answer', reply: () => Promise.resolve({} as RewardPaymentReply) },
-  ])('that brought $lost may be paid, or found to be', async ({ reply }) => {
-    payByUnionPay.mockImplementationOnce(reply)
+    { lost: 'no page of the bank', reply: () => Promise.resolve({ result: '1' }), card: visa },
+  ])('that brought $lost may be paid, or found to be', async ({ reply, card = unionPay }) => {
+    const pay = card === visa ? payAtBank : payByUnionPay
+    pay.mockImplementationOnce(reply)
     const moves = await open(meal)
-    choose(unionPay)
+    choose(card)
     await press('Confirm')
     expect(screen.getByText(/We don’t know yet/)).toBeOnTheScreen()
     await press('OK', 350)
@@ -206,7 +208,7 @@ describe('a food order', () => {
     enquire.mockResolvedValueOnce({ result: '1', paymentRecordList: [record] })
     await press('Confirm')
     expect(moves).toEqual([['RESET'], ['DiningMainScreen']])
-    expect(payByUnionPay).toHaveBeenCalledTimes(1)
+    expect(pay).toHaveBeenCalledTimes(1)
   })
 })
 

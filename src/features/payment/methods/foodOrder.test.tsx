@@ -242,7 +242,7 @@ describe('the way back from WeChat', () => {
     { answer: 'silence', text: /We don’t know yet/ },
   ])('brings an order back after $answer and a new start of the app', async ({ answer, text }) => {
     await keep()
-    if (answer === 'silence') enquire.mockRejectedValueOnce('offline')
+    if (answer === 'silence') enquire.mockRejectedValue('offline')
     else answerRecord(20)
     const moves = await open(back)
     await settle(hearing)

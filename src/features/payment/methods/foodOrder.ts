@@ -17,7 +17,7 @@ export function hasAgreed({ result }: Partial<RewardPaymentReply>): boolean {
   return result === PAYMENT_GATEWAY_RESPONSE_SUCCESS_STATUS_CODE
 }
 
-/** Stands for a missing answer, after which neither a bank nor WeChat takes any money. */
+/** Stands for a missing answer, after which WeChat takes no money. */
 export const noAnswer: RewardPaymentReply = { result: '' }
 
 /** If the order is not paid, a bank or WeChat may still be working on it. */

@@ -112,11 +112,15 @@ async function live(world: World) {
       .map(({ number, press: { thing } }) =>
         makeRedemption({ rewardId: thing, rewardRedemptionTransactionId: `T${number}` }),
       )
-  const answerPayment = (isPaid: boolean, name: object) => ({
-    result: '1',
+  function answerPayment(isPaid: boolean, name: object) {
+    if (isFailing()) return { result: '-50' }
     // A payment that has not succeeded may be missing.
-    paymentRecordList: isPaid || chance.is(0.7) ? [{ ...name, status: isPaid ? 10 : 0 }] : [],
-  })
+    const isListed = isPaid || chance.is(0.7)
+    return {
+      result: '1',
+      paymentRecordList: isListed ? [{ ...name, status: isPaid ? 10 : 0 }] : [],
+    }
+  }
   readHistory.mockImplementation(
     (_token, _order, _used, _expired, _redeemed, _cancelled, patience) =>
       ask(
