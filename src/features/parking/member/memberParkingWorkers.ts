@@ -1,4 +1,5 @@
 import { logFailure } from '@/core/reports/reportFailure'
+import { hasBadStatus } from '@/core/requests/refusalText'
 import { requestWorker } from '@/core/requestWorker'
 import { getStorage, removeStorage, setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -45,7 +46,7 @@ async function tellCarParks(member: AutopayMember) {
   await noteChange({ payload: member })
   const service = await loadParkingService()
   const reply = await service.updateAutopayStatus(member.memberId, member.verifyToken)
-  await removeStorage(untold(member))
+  if (!hasBadStatus(reply)) await removeStorage(untold(member))
   return reply
 }
 

@@ -15,7 +15,7 @@ import {
   unlessFault,
   type ValueOf,
 } from '@/core/requests/readers'
-import { type Patience, request } from '@/core/requests/request'
+import { type Patience, request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { UNKNOWN_SETTING } from '@/features/parking/member/autopayLockLevel'
 
@@ -69,14 +69,9 @@ export const autopayService = {
       // Long, because the service has to ask the card's bank.
       { customTimeout: 120_000 },
     ),
-  /** Silent, as the change itself was made, and a lost report is repeated. */
+  /** The change itself was made, and the home page repeats a report that was lost. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
-    send(
-      '/AppUpdateStatus',
-      unlessFault(anything),
-      { memId, verifytoken, update: 1 },
-      { isSilent: true },
-    ),
+    send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }, unasked),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>
     send('/AppClearBadDebt', shape({ result: or(number, -1) }), { memId, verifytoken }),
 }

@@ -7,7 +7,7 @@ import { startTestStore } from '@/core/testStore'
 import { encipherPlate } from './encipherPlate'
 import { parkingService } from './parkingService'
 
-jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
+jest.mock('@/core/requests/request', () => ({ request: jest.fn(), unasked: 'unasked' }))
 const sent = () => jest.mocked(request).mock.lastCall!
 
 beforeEach(() => {
@@ -126,7 +126,7 @@ test('only the switch of autopay may take two minutes', async () => {
   await parkingService.setAutopayStatus(7, 'v', 2)
   expect(sent()[2]).toEqual({ customTimeout: 120_000 })
   await parkingService.updateAutopayStatus(7, 'v')
-  expect(sent()[2]).toEqual({ isSilent: true })
+  expect(sent()[2]).toBe('unasked')
 })
 
 const { getCarPlateList, getContactlessParkingInfo, getAutopayStatus, getGiftList } = parkingService
@@ -137,7 +137,6 @@ const askForGifts = () => getGiftList({ mallId: 5, token: 't', redeemType: 'S' }
 const pay = () => parkingService.commitMGPSPayment(payment)
 const removeCard = () => parkingService.deleteCard({ memberId: 7, cardId: 'c' })
 const removePlate = () => parkingService.removeVehicle({ memberId: 7, lpn: 'AB12' })
-const reportChange = () => parkingService.updateAutopayStatus(7, 'v')
 const switchOff = () => parkingService.setAutopayStatus(7, 'v', 2)
 const register = () =>
   parkingService.contactlessParkingRegistration({ ...stay, cardType: 1, cardNo: '123' })
@@ -183,7 +182,6 @@ test.each<[ask: () => Promise<unknown>, reply: unknown, read: unknown]>([
   // After a fault, the cards, the setting and the plates show what was done.
   [removeCard, { status: 'F000' }, 'nothing'],
   [removePlate, { status: 'F000' }, 'nothing'],
-  [reportChange, { status: 'F000' }, 'nothing'],
   [switchOff, { status: 'M000' }, 'nothing'],
   [register, { status: 'F000' }, 'nothing'],
 ])('%#: %j is read as %j', async (ask, reply, expected) => {
