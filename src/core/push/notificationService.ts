@@ -17,8 +17,8 @@ import {
 } from '@/core/requests/readers'
 import {
   envelope,
+  type Patience,
   request,
-  type RequestOptions,
   type ResponseEnvelope,
   unasked,
 } from '@/core/requests/request'
@@ -107,7 +107,7 @@ function send<Content>(
   endpoint: string,
   content: Reader<Content>,
   data: object,
-  options?: RequestOptions & { resolveIfError?: false },
+  options?: Patience,
 ): Promise<ResponseEnvelope<Content>> {
   const url = `${urls.pushBaseUrl}/${language}/${endpoint}`
   const record = { method: 'POST', url, headers: pushNotificationHeader, data } as const
@@ -115,12 +115,8 @@ function send<Content>(
 }
 
 /** Reports something to the push back end, which answers with a status only. */
-const post = (
-  language: Language,
-  endpoint: string,
-  data: object,
-  options?: RequestOptions & { resolveIfError?: false },
-) => send(language, endpoint, anything, data, options)
+const post = (language: Language, endpoint: string, data: object, options?: Patience) =>
+  send(language, endpoint, anything, data, options)
 
 const registration = (device: PushDevice, token: Token, status: '0' | '1') => ({
   device,

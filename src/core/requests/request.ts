@@ -82,7 +82,7 @@ export function request<Reply>(
 export function request<Reply>(
   record: RequestRecord,
   reader: Reader<Reply>,
-  options?: RequestOptions & { resolveIfError?: false },
+  options?: Patience,
 ): Promise<Reply>
 export async function request(
   record: RequestRecord,

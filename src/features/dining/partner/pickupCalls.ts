@@ -1,7 +1,7 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { fileHeader, type HeaderSet } from '@/core/requests/headers'
 import { list, listOrNone, type Reader } from '@/core/requests/readers'
-import { request, type RequestOptions } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { isAnswerLost } from '@/core/requests/requestFailure'
 import { urls } from '@/core/requests/urls'
 import { buildSettings } from '@/core/settings/buildSettings'
@@ -21,7 +21,7 @@ function post<Content>(
   data: object,
   content: Reader<Content>,
   headers: HeaderSet = { ...fileHeader, ...keyHeader },
-  options?: RequestOptions & { resolveIfError?: false },
+  options?: Patience,
 ) {
   const url = `${urls.diningPickupBackendUrl}/${path}`
   return request({ method: 'POST', url, headers, data }, pickupReply(content), options)
