@@ -179,7 +179,7 @@ export const named = <Value>(value: Reader<Value>): Reader<Record<string, Value>
 /** For a reply that has different forms: `choose(reply => (isXml(reply) ? text : lot))`. */
 export const choose = <Value>(find: (value: unknown) => Reader<Value>): Reader<Value> => lazy(find)
 
-/** For services that report no faults. One then comes from a server on the way, which can't tell what was done. */
+/** For services without faults of their own: one comes from a server on the way, which can't tell what was done. */
 export const unlessFault = <Value>(reader: Reader<Value>): Reader<Value> =>
   pipe(
     custom<unknown>(reply => !isFault(reply)),
