@@ -1,7 +1,7 @@
 import type { LongLanguageCode } from '@/core/language/languageCodes'
 import { membersHeader } from '@/core/requests/headers'
 import { list, number, optional, or, shape, text, type ValueOf } from '@/core/requests/readers'
-import { request } from '@/core/requests/request'
+import { request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
 const popupAd = shape({
@@ -24,7 +24,6 @@ export const popupAdsService = {
   async fetchPopupAds(vipLanguage: LongLanguageCode) {
     const url = urls.getPopupAddsUrl(vipLanguage)
     const record = { method: 'POST', url, headers: membersHeader } as const
-    // Silent, because the app works without advertisements.
-    return request(record, popupAdList, { isSilent: true })
+    return request(record, popupAdList, unasked)
   },
 }

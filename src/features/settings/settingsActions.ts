@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit'
-import type { Patience } from '@/core/requests/request'
+import { type Patience, unasked } from '@/core/requests/request'
 import type { SettingsState } from '@/core/session/sessionState'
 
 export type SettingsChanges = {
@@ -15,7 +15,7 @@ export type EnumValues = Record<string, EnumValue[] | undefined>
 
 export const enumValues = {
   /** Silent by default, unless a page is waiting for them. */
-  request: createAction('FETCH_ENUM_VALUES', (patience: Patience = { isSilent: true }) => ({
+  request: createAction('FETCH_ENUM_VALUES', (patience: Patience = unasked) => ({
     payload: undefined,
     meta: patience,
   })),

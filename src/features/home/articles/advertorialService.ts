@@ -1,6 +1,6 @@
 import { noCacheHeader } from '@/core/requests/headers'
 import { id, langText, list, optional, or, shape, type ValueOf } from '@/core/requests/readers'
-import { request } from '@/core/requests/request'
+import { request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
 const story = shape({
@@ -17,20 +17,17 @@ const storyList = shape({ storyList: list(story) })
 
 const headers = noCacheHeader
 
-/** The home page works without articles, so no alert is shown. */
-const silently = { isSilent: true }
-
 /** The two services that publish articles; the remote switches select one of them. */
 export const advertorialService = {
   async fetchAdvertorial() {
     const url = `${urls.advertorialUrl}home.json`
-    return request({ method: 'GET', url, headers }, storyList, silently)
+    return request({ method: 'GET', url, headers }, storyList, unasked)
   },
   /** Stories of all topics. */
   async fetchQVAdvertorial() {
     const url = `${urls.advertorialQVUrl}api/home.json`
     const data = { topicList: [] }
     const record = { method: 'POST', url, headers, data } as const
-    return request(record, shape({ content: storyList }), silently)
+    return request(record, shape({ content: storyList }), unasked)
   },
 }

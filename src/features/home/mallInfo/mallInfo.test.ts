@@ -1,3 +1,4 @@
+import { unasked } from '@/core/requests/request'
 import { answered } from '@/core/runWorkers'
 import { setStorageText } from '@/core/settings/storage'
 import { storageKeys } from '@/core/settings/storageKeys'
@@ -20,7 +21,7 @@ test('a failure keeps the phone prefixes', async () => {
   expect(enumValues.failed.match(answer)).toBe(true)
   expect(getState().mallInfo.enumValuesInfo).toEqual({ PhonePrefix: [hongKong] })
   // An alert is only shown to users who are waiting for the values.
-  expect(fetchEnumValues.mock.calls).toEqual([[{ isSilent: true }], [{ isSilent: false }]])
+  expect(fetchEnumValues.mock.calls).toEqual([[unasked], [{ isSilent: false }]])
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import { fileHeader } from '@/core/requests/headers'
 import { optional, or, shape, text, type ValueOf } from '@/core/requests/readers'
-import { request } from '@/core/requests/request'
+import { request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
 const referralFile = shape({
@@ -16,6 +16,6 @@ export const referralService = {
   async fetchReferral(): Promise<ReferralFile> {
     const headers = fileHeader
     const record = { method: 'GET', url: urls.referralUrl, headers } as const
-    return request(record, referralFile, { isSilent: true })
+    return request(record, referralFile, unasked)
   },
 }

@@ -8,7 +8,7 @@ import {
   type ValueOf,
   withPartnerField,
 } from '@/core/requests/readers'
-import { request } from '@/core/requests/request'
+import { request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
 export const aboutUsFile = withPartnerField(
@@ -28,6 +28,6 @@ export const aboutUsService = {
   /** The whole file, for the phone's copy. Silent, as only links need it, and they show a failure. */
   async fetchAboutUs(): Promise<unknown> {
     const record = { method: 'GET', url: urls.aboutUsUrl } as const
-    return request(record, anything, { isSilent: true })
+    return request(record, anything, unasked)
   },
 }

@@ -9,7 +9,7 @@ import {
   text,
   type ValueOf,
 } from '@/core/requests/readers'
-import { request } from '@/core/requests/request'
+import { request, unasked } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 
 const smartToilet = shape({ mall_id: number, group_id: number, status: number })
@@ -78,6 +78,6 @@ export const zarvoJsonService = {
   async fetchZarvoJson(): Promise<ZarvoJson> {
     const headers = fileHeader
     const record = { method: 'GET', url: urls.zarvoJsonUrl, headers } as const
-    return request(record, switches, { isSilent: true })
+    return request(record, switches, unasked)
   },
 }
