@@ -7,7 +7,7 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/display/svg'
 import { RemotePicture } from '@/ui/pictures/RemotePicture'
 import { rewardImages } from '@/ui/rewardImages'
 import { colors } from '@/ui/theme'
-import { type FilmPage, getFilmTitle, getOpeningDate, getRunTime, pickText } from './films'
+import { type FilmPage, getFilmTitle, getOpeningDate, getRunTime, pickText } from './filmDisplay'
 
 export function FilmCover({ movieInfo: film, mallName, shortAddress }: FilmPage) {
   const { height } = useWindowDimensions()

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { useScreenWidth } from '@/core/screen'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { AppText } from '@/ui/display/AppText'
-import { type Film, getFilmTitle, getOpeningDate, getRunTime } from './films'
+import { getFilmTitle, getOpeningDate, getRunTime } from './filmDisplay'
+import type { Film } from './films'
 
 type MovieItemProps = { film: Film; onPress?: () => void }
 

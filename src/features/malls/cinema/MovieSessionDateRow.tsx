@@ -9,7 +9,8 @@ import { sideways } from '@/ui/display/sideways'
 import { Touchable } from '@/ui/display/Touchable'
 import { mapPieces } from '@/ui/pieces'
 import { colors, radii } from '@/ui/theme'
-import { type FilmSession, getFreeSeats, pickText } from './films'
+import { getFreeSeats, pickText } from './filmDisplay'
+import type { FilmSession } from './films'
 
 type MovieSessionDateRowProps = {
   /** "YYYYMMDD". */

@@ -4,7 +4,8 @@ import { i18n } from '@/core/language/i18n'
 import { startTestStore } from '@/core/testStore'
 import { links } from '@/platform/links'
 import { renderScreen } from '@/ui/renderScreen'
-import { type Film, getFreeSeats } from './films'
+import { getFreeSeats } from './filmDisplay'
+import type { Film } from './films'
 import { MoviesDetailScreen } from './MoviesDetailScreen'
 
 const open = jest.spyOn(links, 'open').mockResolvedValue()

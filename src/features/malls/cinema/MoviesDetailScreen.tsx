@@ -8,7 +8,7 @@ import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { mapPieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
 import { FilmCover } from './FilmCover'
-import type { FilmPage } from './films'
+import type { FilmPage } from './filmDisplay'
 import { MovieSessionDateRow } from './MovieSessionDateRow'
 
 declare module '@/core/navigation' {

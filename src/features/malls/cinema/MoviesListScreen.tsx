@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/navigation'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { LoadedList } from '@/ui/lists/LoadedList'
 import { colors } from '@/ui/theme'
-import { toFilmPage } from './films'
+import { toFilmPage } from './filmDisplay'
 import { MovieItem } from './MovieItem'
 import { useFilms } from './useFilms'
 
