@@ -2,7 +2,6 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { CommonActions } from '@react-navigation/native'
 import { appWideState } from '@/core/appWideState'
 import { i18n } from '@/core/language/i18n'
-import { useLanguage } from '@/core/language/useLanguage'
 import { trackClick } from '@/core/reports/tracking'
 import { type TabName, tabs } from '@/core/stacks'
 import { TabBar } from '@/ui/floatingMenu/TabBar'
@@ -29,7 +28,6 @@ const track = (tab: TabName) => trackClick(events[tab], { mallId: appWideState.g
 
 /** The tab bar, unless the top screen of the active tab hides it. */
 export function MainTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
-  useLanguage()
   const active = state.routes[state.index]
   const activeTab = tabs.find(({ name }) => name === active?.name) ?? tabs[0]
   const stackState = active?.state

@@ -44,7 +44,7 @@ function translate(key: TranslationKey, options: TextOptions = {}) {
 export const i18n = {
   t: translate,
 
-  /** The language of the interface. Texts on a screen change when it renders again. */
+  /** The language of the interface. In another one, all screens begin anew. */
   get locale(): LanguageCode {
     return currentLanguage
   },

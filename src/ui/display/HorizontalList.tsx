@@ -7,7 +7,6 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
-import { useLanguage } from '@/core/language/useLanguage'
 import { sideways } from '@/ui/display/sideways'
 import { usePieces } from '@/ui/pieces'
 import { colors } from '@/ui/theme'
@@ -28,14 +27,12 @@ function HorizontalListOnce<Item>({
   keyExtractor,
   style,
 }: HorizontalListProps<Item>) {
-  const language = useLanguage()
   const [cards, renderCard] = usePieces(data, renderItem)
   return (
     <View style={style}>
       <FlatList
         data={cards}
         renderItem={renderCard}
-        extraData={language}
         {...sideways}
         // Otherwise the first tap after typing in a search field would only close the keyboard.
         keyboardShouldPersistTaps="handled"

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import type { Shop } from '@/core/database/records'
 import { useRecords } from '@/core/database/useRecords'
-import { useLanguage } from '@/core/language/useLanguage'
 import { NavigationService } from '@/core/navigation'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
@@ -37,7 +36,6 @@ export const MyRecentTickets = memo(function MyRecentTickets({
   selectedMall,
   onPressMyRecordButton,
 }: MyRecentTicketsProps) {
-  useLanguage()
   return isDirectory(diningType) ? (
     <NewShops diningType={diningType} selectedMall={selectedMall} />
   ) : (

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Records, Shop } from '@/core/database/records'
-import { useLanguage } from '@/core/language/useLanguage'
 import { FirebaseService } from '@/core/reports/analytics'
 import { getMemberId } from '@/core/session/session'
 import { ShopsDBHelper } from '@/features/malls/records/shopsDBHelper'
@@ -70,7 +69,6 @@ export const VittlyItem = memo(function VittlyItem({
   routeName,
   ...on
 }: VittlyItemProps) {
-  useLanguage()
   const mallName = selectedMallName || DiningDBHelper.getMallName(selectedMall)
   const openShop = {
     [DINING_DIRECTORY as string]: on.onPressVittlyDirectory,

@@ -2,7 +2,6 @@ import { memo } from 'react'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { useLanguage } from '@/core/language/useLanguage'
 import { getEventDate } from '@/features/events/eventHelpers'
 import type { MallEvent } from '@/features/events/records/eventRecords'
 import { PictureRow } from '@/ui/cards/PictureRow'
@@ -22,7 +21,6 @@ export const MallEventItem = memo(function MallEventItem({
   onToggleBookmark,
   showEventType = false,
 }: MallEventItemProps) {
-  useLanguage()
   return (
     <PictureRow
       picture={getInfoByLanguageObj(event.event_banner_image)}

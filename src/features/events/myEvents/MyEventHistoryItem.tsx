@@ -2,7 +2,6 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
-import { useLanguage } from '@/core/language/useLanguage'
 import { getEventDate } from '@/features/events/eventHelpers'
 import type { EventHistory } from '@/features/events/records/eventRecords'
 import { PictureRow } from '@/ui/cards/PictureRow'
@@ -29,7 +28,6 @@ export const MyEventHistoryItem = memo(function MyEventHistoryItem({
 }: MyEventHistoryItemProps) {
   const { eventImage, eventName, eventSessionStartTime, eventSessionEndTime, qty } = eventHistory
   const state = getState(eventHistory)
-  useLanguage()
   return (
     <PictureRow
       picture={eventImage}

@@ -36,7 +36,7 @@ export function MemberPremiumsTab() {
       sort({ sortIndex: ORDER_LATEST })
     load()
   })
-  useEffect(() => loadMall(), [selectedMall, vipLanguage])
+  useEffect(() => loadMall(), [selectedMall])
 
   return (
     <>

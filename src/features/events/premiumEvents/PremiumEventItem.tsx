@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { i18n } from '@/core/language/i18n'
-import { useLanguage } from '@/core/language/useLanguage'
 import {
   type EventSession,
   getEventDate,
@@ -37,7 +36,6 @@ export const PremiumEventItem = memo(function PremiumEventItem({
   onToggleBookmark,
   showEventType = false,
 }: PremiumEventItemProps) {
-  useLanguage()
   return (
     <PictureRow
       picture={event.image}

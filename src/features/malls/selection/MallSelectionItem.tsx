@@ -2,7 +2,6 @@ import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Mall } from '@/core/database/records'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { useLanguage } from '@/core/language/useLanguage'
 import { controlLabel } from '@/ui/controlLabels'
 import { Icon } from '@/ui/display/Icon'
 import { ListRow } from '@/ui/display/ListRow'
@@ -25,7 +24,6 @@ export const MallSelectionItem = memo(function MallSelectionItem({
   onToggle,
   handle,
 }: MallSelectionItemProps) {
-  useLanguage()
   const name = getInfoByLanguageObj(mall.mallName)
   const star = mall.isParticipatingMall ? starColors.gold : starColors.grey
   return (

@@ -12,7 +12,6 @@ export async function changeLanguage(language: LanguageCode) {
   i18n.locale = language
   store.dispatch(homeActions.setSettings({ language }))
   store.dispatch(homeActions.fetchEnumValues())
-  store.dispatch(homeActions.fetchCampaignBubble())
   await registerForPushNotificationAgain(language)
 }
 

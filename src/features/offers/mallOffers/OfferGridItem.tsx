@@ -2,7 +2,6 @@ import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { i18n } from '@/core/language/i18n'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { useLanguage } from '@/core/language/useLanguage'
 import { getFormattedDate } from '@/core/values/dates'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import { AppText } from '@/ui/display/AppText'
@@ -22,7 +21,6 @@ export const OfferGridItem = memo(function OfferGridItem({
   onPress,
   onToggleBookmark,
 }: OfferGridItemProps) {
-  useLanguage()
   const { id, mallName, offer_title, offerThumbnail, offer_end_date, isBookmarked } = offer
   const open = () => {
     logOfferTap(offer.mall_id, id)

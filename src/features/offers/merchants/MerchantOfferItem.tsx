@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { getInfoByLanguageObj } from '@/core/language/i18nHelpers'
-import { useLanguage } from '@/core/language/useLanguage'
 import { getAvailableMallDisplayText } from '@/features/malls/records/mallDisplay'
 import { useMallText } from '@/features/malls/records/useMallText'
 import { PictureTile } from '@/ui/cards/PictureTile'
@@ -20,7 +19,6 @@ export const MerchantOfferItem = memo(function MerchantOfferItem({
   onPress,
   onToggleBookmark,
 }: MerchantOfferItemProps) {
-  useLanguage()
   const mallIds = malls.map(({ mall_id }) => mall_id)
   const place = useMallText(() => getAvailableMallDisplayText(null, mallIds, mallIds.length))
   return (

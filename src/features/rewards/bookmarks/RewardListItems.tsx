@@ -1,6 +1,5 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
-import { useLanguage } from '@/core/language/useLanguage'
 import {
   EventSessionOverview,
   RewardPlace,
@@ -19,7 +18,6 @@ import { BookmarkRow } from './BookmarkRow'
 /** A row for one type of reward. `memo` keeps it from rendering when only others change. */
 const createListItem = (rewardType: RewardType) =>
   memo(function RewardListItem(props: RewardCardProps) {
-    useLanguage()
     const { item: reward } = props
     return (
       <BookmarkRow {...useRewardCard(props, rewardType)} above={<RewardValidity reward={reward} />}>

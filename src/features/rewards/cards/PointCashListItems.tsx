@@ -1,5 +1,4 @@
 import { memo } from 'react'
-import { useLanguage } from '@/core/language/useLanguage'
 import { PictureTile } from '@/ui/cards/PictureTile'
 import {
   E_COUPON_REWARD,
@@ -14,7 +13,6 @@ import { type RewardCardProps, useRewardCard } from './useRewardCard'
 /** `memo` keeps a card from rendering when only others change. */
 const createListItem = (rewardType: RewardType) =>
   memo(function PointCashListItem(props: RewardCardProps) {
-    useLanguage()
     const { item: reward } = props
     return (
       <PictureTile {...useRewardCard(props, rewardType)} above={<RewardPlace reward={reward} />}>

@@ -11,7 +11,7 @@ import { CloseButton } from '@/ui/display/Button'
 import { ScrollableSegmentHeader } from '@/ui/headers/SegmentHeader'
 import { TitledScreen } from '@/ui/headers/TitledScreen'
 import { colors } from '@/ui/theme'
-import { type FeatureItem, isFeatureFor, toFeatureItem } from './featureItems'
+import { type FeatureItem, isFeatureFor } from './featureItems'
 import { FeatureRewardList } from './FeatureRewardList'
 
 declare module '@/core/navigation' {
@@ -42,10 +42,7 @@ export function FeatureRewardsScreen({ navigation, route }: ScreenProps<'Feature
   // A link may open the page again with another category.
   if (choice.params !== params) setChoice({ params, feature: params.feature })
 
-  const features = params.features
-    .filter(feature => isFeatureFor(profile, feature))
-    // The language may have changed since the page was opened.
-    .map(toFeatureItem)
+  const features = params.features.filter(feature => isFeatureFor(profile, feature))
   const chosenIndex = features.findIndex(({ id }) => id === choice.feature?.id)
   const selectedIndex = Math.max(0, chosenIndex)
   const selected = features[selectedIndex]

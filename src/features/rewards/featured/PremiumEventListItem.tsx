@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { getMallNameByMallId } from '@/core/database/mallName'
 import { useRecords } from '@/core/database/useRecords'
-import { useLanguage } from '@/core/language/useLanguage'
 import {
   getEventDate,
   getEventSessionList,
@@ -27,7 +26,6 @@ export const PremiumEventListItem = memo(function PremiumEventListItem({
   onPressEvent,
   onToggleBookmark,
 }: PremiumEventListItemProps) {
-  useLanguage()
   const isBookmarked = useRecords(() =>
     eventDBHelper.hasBookMark(event.eventId, EVENT_TYPE_PREMIUM),
   )
