@@ -9,6 +9,7 @@ const mainPage = {
     () => import('./rewardsTab/PointCashRewardMainPage'),
     'PointCashRewardMainPage',
   ),
+  stacks: ['RewardsStack'],
   tabBarIn: ['RewardsStack'],
   // This page replaces the first page of the tab.
   options: { animation: 'fade' },
@@ -31,9 +32,8 @@ export const rewards = {
       ),
       stacks: ['RewardsStack'],
     },
-    // In the member's tab it opens over the previous page, with a button to go back.
-    PointCashReward: { ...mainPage, stacks: ['RewardsStack', 'MemberStack'] },
-    Rewards: { ...mainPage, stacks: ['RewardsStack'] },
+    PointCashReward: mainPage,
+    Rewards: mainPage,
     FeatureRewards: {
       screen: lazyScreen(() => import('./featured/FeatureRewardsScreen'), 'FeatureRewardsScreen'),
     },
