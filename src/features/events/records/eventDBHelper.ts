@@ -28,7 +28,7 @@ export const EVENT_TYPE_MALL = 1
 export const EVENT_TYPE_PREMIUM = 2
 export const EVENT_TYPE_MY_EVENT = 3
 
-type EventOfKind = {
+export type EventOfKind = {
   [EVENT_TYPE_MALL]: MallEvent
   [EVENT_TYPE_PREMIUM]: PremiumEvent
   [EVENT_TYPE_MY_EVENT]: EventHistory
