@@ -129,13 +129,15 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
 
   await tab('Rewards').press('Tab')
   await page.keyboard.press('Space')
-  // Guests see the login there.
+  // Guests see the login there, whenever they come to the page.
   await expect(page.getByRole('tablist').last()).toBeHidden()
   await page.goBack()
   await expect(tab('Me', true)).toBeVisible()
   await menu.press('Enter')
   await receipt.press('Enter')
   await expect(page.getByRole('tablist').last()).toBeHidden()
+  await page.goBack()
+  await expect(page.getByRole('button', { name: 'LOGIN', exact: true })).toBeVisible()
   await page.goBack()
   await page.goBack()
   await expect(tab('Home', true)).toBeVisible()
