@@ -19,6 +19,7 @@ export type PickerMenuItem = AllMallsEntry | Mall
 export type PickerState = {
   /** 1 stands for all malls. */
   selectedMall: number
+  /** Write-only. */
   previousMall: number
   /** The position of the selected mall in the menu, or -1. */
   menuIndex: number

@@ -50,7 +50,7 @@ export function useLocation(options: LocationOptions = {}) {
   const isAllMalls = options.detail?.selectedMall === ALL_MALL
   const needsLocation = isAllMalls && !currentLocation && !options.skipAutoCheck
   const isInFront = useIsInFront()
-  // True a moment later, as the page that was left for this one may first select all malls again.
+  // True a moment later, so that it is still false while the screen opens or comes back.
   const wasInFront = useDeferredValue(isInFront, false)
   const checkChosenMall = useEffectEvent(() => {
     // No alerts when a screen opens, but when the user selects all malls there.
