@@ -26,7 +26,6 @@ export const storageKeys = {
   IS_FIRST_LOGIN: 'isFirstLogin',
   UNHEARD_TABLE_ORDER: 'UNHEARD_TABLE_ORDER',
   PUSH_LOGINS: 'PUSH_LOGINS',
-  UNTOLD_CAR_PARKS: 'UNTOLD_CAR_PARKS',
 } as const
 
 /** How flags are stored. */

@@ -198,7 +198,7 @@ test('a parked car leads back to the parking screen, which tells what a mall has
   fill()
   press('Confirm')
   await settle()
-  expect(updateAutopay).toHaveBeenCalledWith(7, 'verified')
+  expect(updateAutopay.mock.calls).toEqual([[7, 'verified']])
   const [[name, params]] = moves as [[string, { withAlertCallBack: (alert: unknown) => void }]]
   expect(name).toBe('Parking')
   const alert = jest.fn()

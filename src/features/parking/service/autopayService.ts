@@ -15,7 +15,7 @@ import {
   unlessFault,
   type ValueOf,
 } from '@/core/requests/readers'
-import { type Patience, request, unasked } from '@/core/requests/request'
+import { type Patience, request } from '@/core/requests/request'
 import { urls } from '@/core/requests/urls'
 import { UNKNOWN_SETTING } from '@/features/parking/member/autopayLockLevel'
 
@@ -69,9 +69,8 @@ export const autopayService = {
       // Long, because the service has to ask the card's bank.
       { customTimeout: 120_000 },
     ),
-  /** The change itself was made, and the home page repeats a report that was lost. */
   updateAutopayStatus: (memId: MemberId, verifytoken: string) =>
-    send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }, unasked),
+    send('/AppUpdateStatus', anything, { memId, verifytoken, update: 1 }),
   clearAutopayBadDebt: (memId: MemberId, verifytoken: string) =>
     send('/AppClearBadDebt', shape({ result: or(number, -1) }), { memId, verifytoken }),
 }

@@ -7,7 +7,7 @@ import { startTestStore } from '@/core/testStore'
 import { encipherPlate } from './encipherPlate'
 import { parkingService } from './parkingService'
 
-jest.mock('@/core/requests/request', () => ({ request: jest.fn(), unasked: 'unasked' }))
+jest.mock('@/core/requests/request', () => ({ request: jest.fn() }))
 const sent = () => jest.mocked(request).mock.lastCall!
 
 beforeEach(() => {
@@ -126,7 +126,7 @@ test('only the switch of autopay may take two minutes', async () => {
   await parkingService.setAutopayStatus(7, 'v', 2)
   expect(sent()[2]).toEqual({ customTimeout: 120_000 })
   await parkingService.updateAutopayStatus(7, 'v')
-  expect(sent()[2]).toBe('unasked')
+  expect(sent()[2]).toBeUndefined()
 })
 
 const { getCarPlateList, getContactlessParkingInfo, getAutopayStatus, getGiftList } = parkingService
