@@ -393,7 +393,7 @@ test('a car that was paid for while its car park is silent owes nothing', async 
   expect(screen.queryByText('Loading...')).toBeNull()
 })
 
-test('a car that is not let out has no minutes, and owes what it owes by now', async () => {
+test('a car that is not let out has no minutes, and its fee comes with the next update', async () => {
   let answer = (_reply: object) => {}
   checkOut.mockReturnValue(new Promise(resolve => (answer = resolve)))
   await open({ cars: [free] })
@@ -412,6 +412,8 @@ test('a car that is not let out has no minutes, and owes what it owes by now', a
   await settle(100)
   expect(screen.getByText('Incomplete transaction.')).toBeOnTheScreen()
   await press('OK')
+  expect(shown('CHECK OUT')).toBe(true)
+  await settle(60_000)
   expect(screen.getByText('$4')).toBeOnTheScreen()
   expect(shown('PAYMENT')).toBe(true)
 })
