@@ -52,8 +52,8 @@ export function VehicleDetailScreen({ navigation, route }: ScreenProps<'VehicleD
     const answer = await answered(store.dispatch(request))
     // Also after a failure, as the plate may be gone and only the answer lost.
     void updateAutopay()
-    if (!vehicleRemoval.loaded.match(answer)) return
     void refreshPlates()
+    if (!vehicleRemoval.loaded.match(answer)) return
     await whenInFront(navigation)
     navigation.goBack()
   })
