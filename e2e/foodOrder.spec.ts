@@ -140,9 +140,6 @@ test('after leaving the bank’s page, a member can pay by another card', async 
   await confirm.click()
   await expect(partnerPage(page).getByText('Confirm the payment')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
-  await expect(page.getByText('We don’t know yet whether this went through.')).toBeVisible()
-  await page.getByRole('button', { name: 'OK' }).click()
-
   await page.getByRole('radio', { name: /2204/ }).click()
   await confirm.click()
   await page.getByRole('button', { name: 'Go ahead' }).click()

@@ -45,8 +45,6 @@ export default async (phone: Phone) => {
   await openBank()
   await endPage()
   await tap('Try Again')
-  await see('We don’t know yet whether this went through')
-  await tap('OK')
   await confirm()
   await tap('Go ahead')
   await tapInPage('Confirm the payment')
