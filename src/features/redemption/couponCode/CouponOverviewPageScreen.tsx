@@ -38,7 +38,7 @@ export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'Cou
   const { redemptionHistoryRecord: coupon, loginToken } = route.params
   const [scanShop, isShopAsked] = useShopScan(coupon)
   const dialogs = useDialogs()
-  const { code, start, cancel, reset } = useOneTimeCode({
+  const { code, start, reset } = useOneTimeCode({
     createToken,
     fetchStatus: rewardsService.fetchCouponRedemptionStatus,
   })
@@ -106,7 +106,7 @@ export function CouponOverviewPageScreen({ navigation, route }: ScreenProps<'Cou
         isCouponRedemption
         rewardData={coupon}
         successAction={redeemSuccessAction}
-        cancelAction={cancel}
+        cancelAction={reset}
         handleQRCodeScanner={handleQRCodeScanner}
       />
     </ScreenContainer>

@@ -38,7 +38,7 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
   const [pointDollarUseAmount, setPointDollarUseAmount] = useState('1')
   const dollars = toPointDollars(pointDollarUseAmount)
 
-  const { code, start, cancel, reset } = useOneTimeCode({
+  const { code, start, reset } = useOneTimeCode({
     // Without a login the server refuses, as for an expired one.
     createToken: async () =>
       pointDollarService.fetchCreatePointDollarToken((await getUserLogin()) ?? '', dollars),
@@ -61,7 +61,7 @@ export function PointDollarPayment({ balance, onPaid }: PointDollarPaymentProps)
   }
   function paymentCancelAction() {
     if (code.validTime <= 0) trackClick('pointdollar_retry_click')
-    cancel()
+    reset()
   }
 
   const shortcuts = [
