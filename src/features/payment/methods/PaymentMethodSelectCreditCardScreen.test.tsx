@@ -210,6 +210,22 @@ describe('a food order', () => {
     expect(moves).toEqual([['RESET'], ['DiningMainScreen']])
     expect(pay).toHaveBeenCalledTimes(1)
   })
+
+  test.each(['-50', '-29'])(
+    'is still asked about hours later if the gateway says %s',
+    async result => {
+      payByUnionPay.mockRejectedValueOnce(new Error('offline'))
+      await open(meal)
+      choose(unionPay)
+      await press('Confirm')
+      await press('OK', 350)
+      jest.setSystemTime(Date.now() + 2 * 3_600_000)
+      enquire.mockResolvedValue({ result, paymentRecordList: [] })
+      await press('Confirm')
+      expect(screen.getByText(/^Your last try may have gone through/)).toBeOnTheScreen()
+      expect(payByUnionPay).toHaveBeenCalledTimes(1)
+    },
+  )
 })
 
 describe('a new card', () => {

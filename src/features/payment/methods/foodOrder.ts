@@ -22,7 +22,9 @@ export const noAnswer: RewardPaymentReply = { result: '' }
 
 /** If the order is not paid, a bank or WeChat may still be working on it. */
 export async function findOrderOutcome({ id }: SpendingNote): Promise<SpendingOutcome> {
-  return (await findPaymentRecord('meal', id)).isPaid ? 'done' : 'unknown'
+  const { isPaid, reply } = await findPaymentRecord('meal', id)
+  if (!hasAgreed(reply)) throw new Error('The gateway refuses to say how the payment stands')
+  return isPaid ? 'done' : 'unknown'
 }
 
 /** The notes are kept, so that the order is never paid again, but WeChat's link does not show it as new. */
