@@ -34,8 +34,6 @@ type Account = {
   /** The mall where the member registered, which decides on the form of the first login. */
   fromMallId: number
   isFirstLogin: boolean
-  /** The membership is suspended, so the login is refused. */
-  isSuspended: boolean
   /** How long a login is valid. */
   sessionMs: number
   /** Missing for members who have never been asked. */
@@ -87,7 +85,6 @@ function account(differences: Partial<Account> = {}): Account {
     password: PASSWORD,
     fromMallId: 5,
     isFirstLogin: false,
-    isSuspended: false,
     sessionMs: MONTH_MS,
     topicIds: [],
     ...differences,
@@ -192,14 +189,6 @@ export function createMembers(): Member[] {
       subDistrict: null,
       bonusPointsBalance: [points(320, 2)],
       account: account(),
-    },
-    {
-      ...defaults,
-      memberId: '80426208',
-      phone: '60000008',
-      firstNameLang1: 'Peter',
-      lastNameLang1: 'Ng',
-      account: account({ isSuspended: true }),
     },
     {
       // The login expires after half a minute.

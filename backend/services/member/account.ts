@@ -19,15 +19,6 @@ const wrongPassword: Refusal = {
   },
 }
 
-const suspended: Refusal = {
-  status: 'F006',
-  text: {
-    en: 'Your membership has been suspended. Please visit a customer care centre.',
-    tc: '您的會籍已被暫停，請親臨顧客服務中心查詢。',
-    sc: '您的会员资格已暂停，请前往顾客服务中心咨询。',
-  },
-}
-
 const unknownMember: Refusal = {
   status: 'F007',
   text: {
@@ -114,8 +105,7 @@ export function readCredentials(fields: Fields): Credentials {
 /** The member for these credentials, or the reason for a refusal. */
 export function logIn(world: World, credentials: Credentials): Member | Refusal {
   const member = findByPhone(world, credentials)
-  if (member?.account.password !== credentials.password) return wrongPassword
-  return member.account.isSuspended ? suspended : member
+  return member?.account.password === credentials.password ? member : wrongPassword
 }
 
 /**

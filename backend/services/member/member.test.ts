@@ -32,7 +32,6 @@ test('signs as the app does', () => {
 test.each([
   { phone: '60000001', password: 'wrong', language: 'tch', status: 'F005', text: '密碼不正確' },
   { phone: '60000099', password: 'Vantor88', language: 'sch', status: 'F005', text: '密码不正确' },
-  { phone: '60000008', password: 'Vantor88', language: 'eng', status: 'F006', text: 'suspended' },
 ])('refuses the login of $phone with $status', async ({ language, status, text, ...login }) => {
   const reply = await open('/member/login', { phonePrefix: '852', ...login }, language)
   expect(reply).toMatchObject({ status, content: null })
