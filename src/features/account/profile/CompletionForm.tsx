@@ -14,16 +14,15 @@ import { FormScreenFrame } from '@/ui/headers/FormScreenFrame'
 import { colors } from '@/ui/theme'
 import {
   ages,
-  changeEnglishName,
   type CompletionEntries,
   fillChineseNames,
   findDetailErrors,
   findNameErrors,
   findRegionErrors,
   getCompletionParts,
-  getSentNames,
   months,
   readEntries,
+  toEnglishName,
 } from './completion'
 import { actionCreators } from './editProfileActions'
 import type { ProfileFormProps } from './EditProfileScreen'
@@ -67,13 +66,15 @@ export function CompletionForm({ data, onSave }: ProfileFormProps) {
   const scrollTo = (y: number) => content.current?.scrollTo({ y })
 
   async function createEdit() {
-    const newest = await findNewestProfile(profile)
-    const newestEntries = { ...readEntries(newest), ...changes }
-    show(fillChineseNames(newestEntries))
-    const { title, age, birthMonth, email, region } = newestEntries
+    const newest = { ...readEntries(await findNewestProfile(profile)), ...changes }
+    const { lastNameLang1, firstNameLang1, title, age, birthMonth, email, region } = newest
+    const chineseNames = fillChineseNames(newest)
+    show(chineseNames)
     return actionCreators.editUserProfileName({
       token,
-      ...getSentNames(newestEntries, newest),
+      lastNameLang1,
+      firstNameLang1,
+      ...chineseNames,
       ...getSentRegion(findRegion(countries, region), masterData),
       ...(parts.hasDetails && { title, age, birthMonth, email }),
     })
@@ -143,7 +144,7 @@ function NameFields({ entries, errors, onChange }: FieldsProps) {
         <TextField
           placeholder={i18n.t('txt_last_name')}
           value={entries.lastNameLang1}
-          onChangeText={text => onChange(changeEnglishName(entries, 'lastNameLang1', text))}
+          onChangeText={text => onChange({ lastNameLang1: toEnglishName(text) })}
           isWrong={Boolean(errors.englishName) && isEmpty('lastNameLang1')}
           autoComplete="family-name"
           autoCorrect={false}
@@ -151,7 +152,7 @@ function NameFields({ entries, errors, onChange }: FieldsProps) {
         <TextField
           placeholder={i18n.t('txt_first_name')}
           value={entries.firstNameLang1}
-          onChangeText={text => onChange(changeEnglishName(entries, 'firstNameLang1', text))}
+          onChangeText={text => onChange({ firstNameLang1: toEnglishName(text) })}
           isWrong={Boolean(errors.englishName) && isEmpty('firstNameLang1')}
           autoComplete="given-name"
           autoCorrect={false}
