@@ -19,7 +19,7 @@ function submit(phone: string, email: string) {
 test('what is missing is told at once, and the service decides on the rest', async () => {
   startTestStore(account, { mallInfo: {} })
   const moves = renderScreen(ForgotPasswordScreen)
-  submit('', 'julian')
+  submit('', 'julian@example')
   expect(screen.getByText('Please enter your registered mobile no.')).toBeTruthy()
   expect(screen.getByText('Please enter a valid email address')).toBeTruthy()
   expect(ask).not.toHaveBeenCalled()
