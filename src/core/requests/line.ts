@@ -18,10 +18,7 @@ export const line = {
     isLost = false
     returns.notify()
   },
-  /**
-   * Tells when it is worth another try. Send one request at most: if one of several gets lost, and another is
-   * refused, they raise the next return themselves, without end.
-   */
+  /** Tells when to try lost pictures again. Not for requests, which could raise the next return without end. */
   onReturn: returns.subscribe,
 }
 
