@@ -20,9 +20,8 @@ type Booking = Records['DiningBookingReservation']
 type MyRecordBookTableItemProps = {
   item: Booking
   index: number
-  /** Undefined if the restaurant does not tell the state of the booking. */
+  /** Undefined as long as the restaurant has not told the state of the booking. */
   bookingDetail: Status<LiveBooking>
-  isAwaited?: boolean
   cancelBooking: (booking: Booking) => void
   onPressItem: (index: number, booking: Booking) => void
   rewardDatas?: readonly ShopRewardRow[]
@@ -32,7 +31,6 @@ export function MyRecordBookTableItem({
   item,
   index,
   bookingDetail,
-  isAwaited = false,
   cancelBooking,
   onPressItem,
   rewardDatas,
@@ -56,7 +54,7 @@ export function MyRecordBookTableItem({
         >
           <PlaceLine text={place} />
           <PlaceLine icon="people" text={String(item.noOfPeople)} />
-          {!isCancelled && !isAwaited && <BookingState booking={bookingDetail} />}
+          {!isCancelled && <BookingState booking={bookingDetail} />}
         </PictureRow>
         <Touchable
           disabled={isCancelled}
@@ -82,17 +80,10 @@ export function MyRecordBookTableItem({
 }
 
 function BookingState({ booking }: { booking: Status<LiveBooking> }) {
-  if (!booking) {
-    return (
-      <AppText look="caption" style={styles.state}>
-        {i18n.t('txt_dining_my_record_current_call_updating')}
-      </AppText>
-    )
-  }
   // Only the first line, because the message below contains the rest.
   const [state] = getBookingStatusText(booking).split('\n')
   if (!state) return null
-  const isNew = booking.status === BookingStatus.new
+  const isNew = booking?.status === BookingStatus.new
   return (
     <View style={styles.state}>
       <AppText look="body" weight="bold" style={{ color: isNew ? colors.text : colors.success }}>

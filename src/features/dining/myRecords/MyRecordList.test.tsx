@@ -111,7 +111,7 @@ test.each([
   { status: 0, texts: ['Pending to confirm', /^Restaurant will reply to you/], isOpened: true },
   { status: 1, texts: ['Confirmed'], isOpened: true },
   { status: -2, texts: ['* Cancelled'], isOpened: false },
-  { status: undefined, texts: ['Cancel', 'Please check with the shop.'], isOpened: false },
+  { status: undefined, texts: ['Cancel'], isOpened: false },
 ])('a booking of status $status opens: $isOpened', async ({ status, texts, isOpened }) => {
   const moves = await openWithBooking(status === undefined ? undefined : { status })
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen()

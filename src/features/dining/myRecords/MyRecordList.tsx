@@ -100,7 +100,6 @@ export function MyRecordList() {
         item={item}
         index={index}
         bookingDetail={dining.bookingDetails[keyOf(item)]}
-        isAwaited={isAwaited(item)}
         cancelBooking={booking => void cancel(booking)}
         onPressItem={openBooking}
         rewardDatas={rewardDatas}

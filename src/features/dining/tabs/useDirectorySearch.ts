@@ -40,5 +40,5 @@ export function useDirectorySearch(diningType: DirectoryType, selectedMall: numb
     if (isInFront) searchAgain()
   }, [isInFront, keyword])
 
-  return { search, isSearching: keyword.trim() !== '' }
+  return search
 }
