@@ -35,7 +35,9 @@ export function ParkingVacancyBanner({ vacancies, goParking }: ParkingVacancyBan
           text={bays}
           label={i18n.t('txt_free_bays', { value: bays })}
         />
-        {evChargerSlotInfo !== undefined && (
+        {evChargerSlotInfo === undefined ? (
+          <Image source={commonImages.IMG_ICON_CHARGE} style={styles.icon} />
+        ) : (
           <Count
             picture={commonImages.IMG_ICON_CHARGE}
             text={chargers}
