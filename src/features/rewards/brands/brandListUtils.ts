@@ -6,7 +6,6 @@ import { listRule } from '../pointCashRewardUtil/rule'
 import type { SingleLayerOption } from '../sorting/rewardCategories'
 import type {
   BookmarkedBrandItem,
-  BrandCategory,
   BrandCategoryGroup,
   BrandDetailRecord,
   BrandShopRef,
@@ -48,25 +47,6 @@ export const filterBrandListBySelectedSingleLayerFilterOptionList = listRule(
     )
   },
 )
-
-/**
- * The categories for the filter. After a change of the language, the brands have category names in the new
- * one. Without a list of categories, those of the brands are used.
- */
-export function getFilterCategories(
-  categories: readonly BrandCategory[],
-  groups: Groups,
-): readonly BrandCategory[] {
-  const ofBrands = groups.map(({ brandCategory }) => brandCategory)
-  if (categories.length === 0) return ofBrands
-  const names = new Map(
-    ofBrands.map(category => [toWholeNumber(category.brandCategoryId), category.brandCategoryName]),
-  )
-  return categories.map(({ brandCategoryId, brandCategoryName }) => ({
-    brandCategoryId,
-    brandCategoryName: names.get(toWholeNumber(brandCategoryId)) ?? brandCategoryName,
-  }))
-}
 
 const hasShopIn = (shops: readonly BrandShopRef[] | null | undefined, mallId: number) =>
   mallId === ALL_MALL || shops?.some(shop => shop.mall_id === String(mallId)) === true
