@@ -39,6 +39,12 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', width: '100%', height: '100%' },
   texts: { flex: 34, alignItems: 'center', paddingHorizontal: 24 },
   icon: { width: 120, height: 120, marginTop: -60 },
-  heading: { marginTop: 25, textAlign: 'center', color: colors.goldText },
+  heading: {
+    marginTop: 25,
+    fontSize: 40,
+    lineHeight: 48,
+    textAlign: 'center',
+    color: colors.goldText,
+  },
   message: { textAlign: 'center', color: colors.goldText },
 })
