@@ -129,6 +129,8 @@ describe('ImageCarousel', () => {
       />,
     )
     expect(screen.getAllByText('a')).toHaveLength(1)
+    expect(screen.getAllByRole('tab', { includeHiddenElements: true })).toHaveLength(1)
+    // For keys and screen readers, its dot would be one more stop.
     expect(screen.queryByRole('tab')).toBeNull()
   })
 })

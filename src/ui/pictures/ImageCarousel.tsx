@@ -62,6 +62,7 @@ type ImageCarouselProps<Item> = {
   interval?: number
   /** The time before the first automatic move. */
   firstDelay?: number
+  hasDots?: boolean
   /** Puts the dots below the slides, on a light background, instead of over them. */
   hasDotsBelow?: boolean
   /** The first slide to show; later changes are ignored. */
@@ -81,6 +82,7 @@ export function ImageCarousel<Item>({
   isChoice = false,
   interval = MOVE_INTERVAL,
   firstDelay = FIRST_MOVE_DELAY,
+  hasDots = true,
   hasDotsBelow = false,
   customFirstItemIndex = 0,
   onSnapToItem,
@@ -196,10 +198,12 @@ export function ImageCarousel<Item>({
           )
         })}
       </ScrollView>
-      {count > 1 && (
+      {hasDots && (
         <View
           style={[styles.pagination, hasDotsBelow && styles.below, paginationStyle]}
           role="tablist"
+          // A single dot leads nowhere.
+          {...outOfReach(count === 1)}
         >
           {data.map((_item, index) => (
             <Touchable
@@ -310,6 +314,7 @@ const styles = StyleSheet.create({
     bottom: 40,
     flexDirection: 'row',
     justifyContent: 'center',
+    pointerEvents: 'box-none',
   },
   below: { position: 'relative', bottom: 0, height: 30, alignItems: 'center' },
   dotTarget: { height: 44, justifyContent: 'center', paddingHorizontal: 4, marginBottom: -19 },

@@ -111,7 +111,7 @@ export function PremiumEventDetailScreen({ navigation, route }: ScreenProps<'Pre
     >
       <ScrollView>
         <DetailPictures
-          pictures={[event.image]}
+          pictures={event.image}
           label={event.name}
           tag={isComing ? i18n.t('txt_event_coming_soon') : undefined}
           redTag

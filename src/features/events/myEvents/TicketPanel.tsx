@@ -34,7 +34,7 @@ export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps)
         loops={false}
         autoplay={false}
         onSnapToItem={setShown}
-        paginationStyle={styles.noDots}
+        hasDots={false}
         renderItem={({ item }) => (
           <View style={styles.paper}>
             <QrCode value={item} />
@@ -72,7 +72,6 @@ export function TicketPanel({ codes, onShare, isShareHidden }: TicketPanelProps)
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 12 },
   title: { ...centredText, marginBottom: 20, paddingHorizontal: 44, color: colors.surface },
-  noDots: { display: 'none' },
   // With a narrower margin on the dark ground, scanners would only find the code from close by.
   paper: {
     alignSelf: 'center',

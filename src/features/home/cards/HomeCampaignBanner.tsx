@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
     height: 80,
     alignItems: 'flex-end',
     paddingBottom: 15,
-    pointerEvents: 'box-none',
     boxShadow: 'inset 0 -72px 40px -48px rgba(45, 41, 38, 0.7)',
   },
 })

@@ -35,6 +35,7 @@ export function RealTimeBannerCarousel<Page extends { type: string }>({
       onSnapToItem={index => setActive({ index, type: pages[index]?.type })}
       firstDelay={1000}
       interval={5000}
+      hasDots={pages.length > 1}
       hasDotsBelow
       paginationStyle={styles.dots}
     />

@@ -44,7 +44,7 @@ export function BannerDetail({
       {shown => (
         <PromotionContent
           title={shown.title}
-          pictures={[shown.imagePath]}
+          pictures={shown.imagePath}
           isBookmarked={shown[bookmark] ?? false}
           onBookmarkPress={() =>
             dispatch(toggleBookmark(shown.id, vipLanguage, isShowBookmarkedItems))

@@ -66,7 +66,7 @@ function OfferContent({ offer }: { offer: MerchantOffer }) {
   return (
     <>
       <DetailPictures
-        pictures={[getPicture(offer)]}
+        pictures={getPicture(offer)}
         label={merchant}
         zoomOnPage={2}
         isBookmarked={stored?.isBookmarked ?? false}
