@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CloseButton } from '@/ui/display/Button'
-import { Spinner } from '@/ui/display/Spinner'
 import { HeaderTitle } from '@/ui/headers/HeaderTitle'
 import { NavHeader } from '@/ui/headers/NavHeader'
 import { LoadingVeil } from '@/ui/overlays/LoadingOverlay'
@@ -25,7 +24,7 @@ type BrowserFrameProps = {
 
 export function BrowserFrame(props: BrowserFrameProps) {
   const { title = '', hasHeader, isLoading, isCovered, onBack, onClose, children } = props
-  // The first page can be read while it loads. Later ones get a veil, as the previous page is still visible.
+  // The first page can be read and used while it loads. Later ones get a veil, as the previous page is still visible.
   const [hasShown, setHasShown] = useState(!isLoading)
   if (!isLoading && !hasShown) setHasShown(true)
 
@@ -45,18 +44,12 @@ export function BrowserFrame(props: BrowserFrameProps) {
         {children}
         {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
         {/* The veil leaves out the header, so that a page that never loads can be closed. */}
-        <LoadingVeil isVisible={isLoading && hasShown} />
-        {!hasShown && (
-          <View style={[StyleSheet.absoluteFill, styles.firstLoad]} pointerEvents="none">
-            <Spinner />
-          </View>
-        )}
+        <LoadingVeil isVisible={isLoading} isClear={!hasShown} />
       </WebPageGround>
     </>
   )
 }
 
 const styles = StyleSheet.create({
-  firstLoad: { alignItems: 'center', justifyContent: 'center' },
   cover: { backgroundColor: colors.surface },
 })

@@ -12,7 +12,6 @@ import { parsePageEvent } from '@/ui/browser/pageMessages'
 import { WebPageGround } from '@/ui/browser/WebPageGround'
 import { CloseButton, IconButton } from '@/ui/display/Button'
 import { openShareSheet } from '@/ui/display/shareSheet'
-import { Spinner } from '@/ui/display/Spinner'
 import { TryAgain } from '@/ui/display/TryAgain'
 import { ScreenContainer } from '@/ui/headers/SafeArea'
 import { useBackKey } from '@/ui/headers/useBackKey'
@@ -119,12 +118,8 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
             onMessage={handleOnMessageEvent}
           />
         )}
-        <LoadingVeil isVisible={isLoading && hasShown} />
-        {!hasShown && (
-          <View style={[StyleSheet.absoluteFill, styles.firstLoad]}>
-            <Spinner />
-          </View>
-        )}
+        {!hasShown && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
+        <LoadingVeil isVisible={isLoading} isClear={!hasShown} />
         {!hasSpoken && (
           <View style={styles.buttons}>
             {/* Browsers don't report that a page has failed to load, so there is always a button to
@@ -143,11 +138,7 @@ export function AdvertorialWebViewScreen({ navigation, route }: ScreenProps<'Adv
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  firstLoad: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.surface,
-  },
+  cover: { backgroundColor: colors.surface },
   // Above the veil, so that a page that never loads can be closed.
   buttons: { position: 'absolute', zIndex: 11, top: 5, right: 8, flexDirection: 'row', gap: 8 },
 })
