@@ -77,8 +77,7 @@ export function FacilityQueueList({
       isLoading={isLoading}
       error={error}
       onRefresh={handleRefreshAction}
-      emptyPicture="mall"
-      ListEmptyComponent={isForCounters ? null : undefined}
+      ListEmptyComponent={null}
       ListFooterComponent={!isLoading && (isForCounters || floors.length > 0) ? foot : undefined}
     />
   )
