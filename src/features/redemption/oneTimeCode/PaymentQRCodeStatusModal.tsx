@@ -130,6 +130,7 @@ function PendingContent(props: PaymentQRCodeStatusModalProps) {
       <Button
         kind="outline"
         label={i18n.t(isUnclear ? 'txt_okay' : 'txt_cancel')}
+        isDisabled={isHidden && !isUnclear}
         onPress={cancelAction}
         style={styles.button}
       />
