@@ -137,8 +137,7 @@ test('fingers and keys find the tabs and the menu, and "back" closes what they o
   await receipt.press('Enter')
   await expect(page.getByRole('tablist').last()).toBeHidden()
   await page.goBack()
-  await expect(page.getByRole('button', { name: 'LOGIN', exact: true })).toBeVisible()
-  await page.goBack()
+  await expect(tab('Me', true)).toBeVisible()
   await page.goBack()
   await expect(tab('Home', true)).toBeVisible()
 
