@@ -119,6 +119,21 @@ test('another language and a maintenance begin anew at the first tab, another ch
   expect(tabs()).toBe(3)
 })
 
+test('an impatient second tap on another language presses nothing on the home page', () => {
+  render(<App />)
+  const tap = (name: string, timestamp: number) =>
+    fireEvent.press(screen.getByRole('tab', { name }), {
+      nativeEvent: { pageX: 100, pageY: 100, timestamp },
+    })
+  tap('Home', 0)
+  jest.advanceTimersByTime(1000)
+  act(() => {
+    i18n.locale = 'tc'
+  })
+  tap('獎賞', 1000)
+  expect(screen.getByRole('tab', { name: '主頁', selected: true })).toBeOnTheScreen()
+})
+
 test('a page closes that gives its place to one of another tab', () => {
   render(<App />)
   const navigator = getNavigator()
