@@ -29,7 +29,12 @@ let pageOpenedAt = -Infinity
  * Call this when another page has become visible, or the next row of a list has moved up. Taps while that was awaited
  * were not meant for its controls.
  */
-export const notePageChange = () => void (pageOpenedAt = performance.now())
+export function notePageChange() {
+  const note = () => void (pageOpenedAt = performance.now())
+  note()
+  // A slow phone takes a while to draw it.
+  requestAnimationFrame(note)
+}
 
 /**
  * Ignores the second tap of a double tap if the first one has changed what is under the finger: it would press
@@ -47,7 +52,8 @@ function isStray({ nativeEvent = {}, timeStamp }: Press, control: object, state:
   const { pageX: x, pageY: y, timestamp: at = timeStamp, detail, pointerType } = nativeEvent
   if (x === undefined || y === undefined || detail === 0) return false
   const isNear = pointerType === 'mouse' ? detail !== 1 : Math.hypot(x - last.x, y - last.y) < REACH
-  const isSoon = at - last.at < DOUBLE_TAP || performance.now() - pageOpenedAt < REACTION
+  // The time of the tap itself, on the clock of `performance.now()`: a busy phone passes taps on late.
+  const isSoon = at < Math.max(last.at + DOUBLE_TAP, pageOpenedAt + REACTION)
   const isChanged = control !== last.control || state !== last.state
   const isStrayTap = isNear && isSoon && isChanged
   last = isStrayTap ? { ...last, x, y, at } : { control, state, x, y, at }
