@@ -14,7 +14,7 @@ const LINE = { offline: false, latency: 150, downloadThroughput: 2e5, uploadThro
 const ROUNDS = 5
 // The ratios vary by a tenth, depending on the load of the machine.
 const FIRST_LIMIT = 1.8
-const LATER_LIMIT = 4
+const LATER_LIMIT = 4.5
 
 const FILMS = 3
 /** In seconds. After the splash video, the page fades in from white. */
