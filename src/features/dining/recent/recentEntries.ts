@@ -10,6 +10,7 @@ import {
   type DirectoryType,
   DIRECTORY_SHOPPING,
 } from '../diningTypes'
+import { getListedMalls } from '../nearby/nearestMalls'
 import { DiningReservationHelper } from '../records/diningReservationHelper'
 import type { NearbyEntry } from '../state/diningState'
 
@@ -40,11 +41,7 @@ export function findNewShops(
   selectedMall: number,
   nearbyMalls: readonly NearbyEntry[],
 ): Shop[] {
-  const mallIds =
-    selectedMall === ALL_MALL
-      ? nearbyMalls.map(({ nearbyMallInfo }) => nearbyMallInfo.mallId)
-      : [selectedMall]
-  return mallIds
+  return getListedMalls(selectedMall, nearbyMalls)
     .flatMap(mallId => shopDirectory.fetchShopForNewExplore(mallId, shopTypes[diningType]))
     .slice(0, NEW_SHOP_COUNT)
 }
